@@ -110,12 +110,12 @@ test('everybody can sign in and up', async ({ page }) => {
 async function findHiddenStop(page: Page, stops: number) {
   for (let stop = 0; stop < stops; stop++) {
     await page.keyboard.press('Tab');
-    const isInSight = await page.evaluate(() => {
+    const isVisible = await page.evaluate(() => {
       const { activeElement } = document;
       const { left, top, width, height } = activeElement!.getBoundingClientRect();
       return activeElement!.contains(document.elementFromPoint(left + width / 2, top + height / 2));
     });
-    if (!isInSight) return page.locator(':focus').textContent();
+    if (!isVisible) return page.locator(':focus').textContent();
   }
   return undefined;
 }

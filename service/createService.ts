@@ -2,15 +2,15 @@ import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { validatorCompiler, type ZodTypeProvider } from 'fastify-type-provider-zod';
 
 import { fillStore } from './data/startingData';
-import { writeAnswers } from './http/answerForms';
+import { serializeResponses } from './http/responseTypes';
 import type { Resource } from './http/api';
 import { serveApp } from './http/appFiles';
 import { requireToken } from './http/authorisation';
 import { readBodies } from './http/bodies';
-import { allowBrowsers } from './http/browsers';
+import { allowCors } from './http/browsers';
 import { refuseDoubleEncoding } from './http/encoding';
-import { openOutsidePages } from './http/outsidePages';
-import { answerAsPlanned } from './http/plannedAnswers';
+import { replaceThirdPartyUrls } from './http/outsidePages';
+import { sendPlannedResponse } from './http/plannedAnswers';
 import { Refusal, toRefusal } from './http/refusals';
 import { logRequests } from './http/requestLog';
 import { defaultSwitches, type Switches } from './http/switches';
@@ -115,7 +115,7 @@ export function createService({
   const app = Fastify({ exposeHeadRoutes: false, forceCloseConnections: true, bodyLimit: 100 * 1024 * 1024 });
   app.setValidatorCompiler(validatorCompiler);
   app.decorateRequest('viewer');
-  app.addHook('onRequest', allowBrowsers);
+  app.addHook('onRequest', allowCors);
   readBodies(app);
 
   app.setErrorHandler((error: FastifyError, request, reply) => {
@@ -131,7 +131,7 @@ export function createService({
   const addApi = async (api: FastifyInstance) => {
     api.addHook('onRequest', requireToken(store));
     api.addHook('preValidation', refuseDoubleEncoding);
-    api.addHook('preSerialization', writeAnswers(switches));
+    api.addHook('preSerialization', serializeResponses(switches));
     api.setNotFoundHandler(async (request, reply) => {
       report(`501 ${request.method} ${request.url} is no endpoint of the API`);
       return reply.code(501).send({ error: 'not_implemented' });
@@ -142,8 +142,8 @@ export function createService({
   void app.register(async (standins) => add(standins, standin), { prefix: '/standin' });
   void app.register(async (hosts) => {
     logRequests(hosts, switches);
-    hosts.addHook('preValidation', answerAsPlanned(switches));
-    hosts.addHook('onSend', openOutsidePages);
+    hosts.addHook('preValidation', sendPlannedResponse(switches));
+    hosts.addHook('onSend', replaceThirdPartyUrls);
     void hosts.register(addApi, { prefix: '/api' });
     for (const [prefix, resource] of Object.entries(HOSTS)) {
       void hosts.register(async (host) => add(host, resource), { prefix });

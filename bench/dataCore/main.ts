@@ -20,8 +20,8 @@ declare const BOTTLE_COUNT: number;
 declare const print: ((text: string) => void) | undefined;
 
 const rows = createRows(BOTTLE_COUNT);
-const readAnswer = () => rows.map(mapWineBottleReponseToCellarBottle);
-const bottles = readAnswer();
+const readResponse = () => rows.map(mapWineBottleReponseToCellarBottle);
+const bottles = readResponse();
 
 const drinkability = [...new Set(rows.map(({ iWine }) => iWine))].map((iWine) => ({
   iWine,
@@ -69,14 +69,14 @@ measures['restore'] = time(
   () => undefined,
   5,
 );
-measures['read an answer'] = time(readAnswer, () => undefined, 5);
+measures['read an answer'] = time(readResponse, () => undefined, 5);
 const known = Object.fromEntries(bottles.map((bottle) => [bottle.iBottle, bottle]));
 measures['find nothing new in an answer'] = time(
   () => rows.forEach((row) => readBottleRow(row, known[row.iBottle])),
   () => undefined,
   5,
 );
-measures['first list'] = time((fresh) => listRows(createInput(fresh)), readAnswer, 5);
+measures['first list'] = time((fresh) => listRows(createInput(fresh)), readResponse, 5);
 
 measures['first letter'] = time(
   (input) => listRows({ ...input, query: 'm' }),
@@ -84,7 +84,7 @@ measures['first letter'] = time(
 );
 measures['first digit'] = time(
   (input) => listRows({ ...input, query: '7' }),
-  () => show(readAnswer()),
+  () => show(readResponse()),
   5,
 );
 const shown = show(bottles);

@@ -15,10 +15,10 @@ const here = import.meta.dirname;
 
 const COLLECTIONS = [5_000, 20_000];
 
-const standIns = {
+const stubs = {
   name: 'stand-ins',
   setup: (bundler) =>
-    bundler.onResolve({ filter: /^(@\/localisation\/|fuse[.]js$)/ }, () => ({ path: join(here, 'standIns.ts') })),
+    bundler.onResolve({ filter: /^(@\/localisation\/|fuse[.]js$)/ }, () => ({ path: join(here, 'stubs.ts') })),
 };
 
 async function bundle() {
@@ -28,7 +28,7 @@ async function bundle() {
     write: false,
     format: 'iife',
     target: 'es2019',
-    plugins: [standIns],
+    plugins: [stubs],
   });
   return outputFiles[0].text;
 }

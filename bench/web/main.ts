@@ -104,7 +104,7 @@ const timeStart = (site: Site, path: string, sight: string) =>
   median(async () => {
     const page = await openWindow(site);
     await page.goto(site.address + path, { waitUntil: 'commit' });
-    const milliseconds = await page.evaluate((testId) => probe.waitForSight(testId), sight);
+    const milliseconds = await page.evaluate((testId) => probe.waitUntilVisible(testId), sight);
     await page.close();
     return milliseconds;
   });
@@ -123,8 +123,8 @@ async function measureAnswer(site: Site): Promise<Measures> {
   const stop = await median(async () => {
     const page = await openWindow(site);
     await page.goto(site.address, { waitUntil: 'commit' });
-    await page.evaluate((testId) => probe.waitForSight(testId), COUNTS);
-    const milliseconds = await page.evaluate(() => probe.waitForLongestStop());
+    await page.evaluate((testId) => probe.waitUntilVisible(testId), COUNTS);
+    const milliseconds = await page.evaluate(() => probe.measureLongestTask());
     await page.close();
     return milliseconds;
   });
@@ -207,7 +207,7 @@ async function measureScreens(site: Site): Promise<Measures> {
   const openPage = async (path: string, sight: string) => {
     const page = await openWindow(site);
     await page.goto(site.address + path);
-    await page.evaluate((name) => probe.waitForSight(name), sight);
+    await page.evaluate((name) => probe.waitUntilVisible(name), sight);
     await page.waitForTimeout(PAUSE_MS);
     return page;
   };
@@ -370,7 +370,7 @@ async function takeStep(page: Page, step: Step): Promise<Measures> {
     return { [`a frame through new rows of ${step.through}`]: run.frame };
   }
   const { press, opens, shows } = step;
-  await page.evaluate((name) => probe.waitForSight(name), press);
+  await page.evaluate((name) => probe.waitUntilVisible(name), press);
   const { answer, content, stop } = await page.evaluate(([button, sight]) => probe.follow(button, sight), [
     press,
     shows,
@@ -400,9 +400,9 @@ async function measureChanges(site: Site): Promise<Measures> {
   const page = await openSettled(site, '/action/addBottlesActionSearch');
   const bottles = await page.evaluate((iWine) => probe.findBottles(iWine), I_WINE);
   await page.evaluate(() => probe.fillQueue(100));
-  await page.evaluate((name) => probe.waitForSight(name), testViewActionQueueButton);
+  await page.evaluate((name) => probe.waitUntilVisible(name), testViewActionQueueButton);
   const { answer } = await page.evaluate((button) => probe.follow(button), testViewActionQueueButton);
-  await page.evaluate((name) => probe.waitForSight(name), testFooterPrimaryButton);
+  await page.evaluate((name) => probe.waitUntilVisible(name), testFooterPrimaryButton);
   await page.waitForTimeout(PAUSE_MS);
   const sending = await page.evaluate((button) => probe.sendQueue(button), testFooterPrimaryButton);
   // The app leaves the sent queue, which would call the next address off.
@@ -412,7 +412,7 @@ async function measureChanges(site: Site): Promise<Measures> {
   const consumptions: number[] = [];
   for (const bottle of bottles.slice(0, ROUNDS.length)) {
     await page.goto(`${site.address}/bottles/consumeBottles?wineId=${I_WINE}&iBottles=${bottle}`);
-    await page.evaluate((name) => probe.waitForSight(name), testConsumeBottlesSubmitButton);
+    await page.evaluate((name) => probe.waitUntilVisible(name), testConsumeBottlesSubmitButton);
     await page.waitForTimeout(PAUSE_MS);
     consumptions.push(await timeOpening(page, testConsumeBottlesSubmitButton, 'What did you think?'));
   }

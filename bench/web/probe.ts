@@ -19,7 +19,7 @@ const select = (name: string) => `[data-testid^="${name}"], [aria-label^="${name
 const find = (name: string) => document.querySelector(select(name));
 
 /** Screens that others cover, and those that are drawn ahead, are in the document too. */
-const isInSight = (name: string) =>
+const isVisible = (name: string) =>
   [...document.querySelectorAll(select(name))].some((element) => element.checkVisibility({ visibilityProperty: true }));
 
 const PATIENCE_MS = 120_000;
@@ -35,7 +35,7 @@ async function waitFor(what: string, holds: () => boolean): Promise<number> {
 }
 
 /** When something first shows, in milliseconds since the page was asked for. */
-const waitForSight = (name: string) => waitFor(`"${name}"`, () => isInSight(name));
+const waitUntilVisible = (name: string) => waitFor(`"${name}"`, () => isVisible(name));
 
 let lastWrite = performance.now();
 let onWrite = () => {};
@@ -87,7 +87,7 @@ new PerformanceObserver((list) => stops.push(...list.getEntries())).observe({ ty
 const SHORTEST_STOP_MS = 50;
 
 /** The longest time without an answer to a press, from now until the bottles of the service are taken over. */
-async function waitForLongestStop(): Promise<number> {
+async function measureLongestTask(): Promise<number> {
   const since = performance.now();
   const isLoading = () => findStore().getState().mycellar.fetchStatus.purchased === 'loading';
   // The app may not have asked yet.
@@ -112,7 +112,7 @@ async function press(label: string): Promise<number> {
 async function open(button: string, sight: string): Promise<number> {
   const started = performance.now();
   (find(button) as HTMLElement).click();
-  return (await waitForSight(sight)) - started;
+  return (await waitUntilVisible(sight)) - started;
 }
 
 const whatIsInTheMiddle = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2);
@@ -126,7 +126,7 @@ async function follow(button: string, sight?: string) {
   const started = performance.now();
   (find(button) as HTMLElement).click();
   const answered = await waitFor(`an answer to "${button}"`, () => whatIsInTheMiddle() !== before);
-  const shown = sight ? await waitForSight(sight) : answered;
+  const shown = sight ? await waitUntilVisible(sight) : answered;
   await new Promise((resolve) => setTimeout(resolve, 1000));
   const durations = stops.filter(({ startTime }) => startTime > started).map(({ duration }) => duration);
   return { answer: answered - started, content: shown - started, stop: Math.max(SHORTEST_STOP_MS, ...durations) };
@@ -237,8 +237,8 @@ async function jump(list: string, row: string, place: number): Promise<number> {
 }
 
 const probe = {
-  waitForSight,
-  waitForLongestStop,
+  waitUntilVisible,
+  measureLongestTask,
   waitUntilStored,
   press,
   open,

@@ -7,7 +7,7 @@ import {
   testSettingsButton,
   testSignoutButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer } from '../support/steps';
+import { expectMessage, loseResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 test('changes the name, the address and the password, and signs in anew with them', async ({
@@ -55,7 +55,7 @@ for (const [what, next] of [
     await page.getByRole('button', { name: 'Account Details' }).click();
     const name = page.getByLabel('Your Member Name input');
     await name.fill('hollisvale');
-    await loseAnswer(page, '**/my/profile', 2);
+    await loseResponse(page, '**/my/profile', 2);
     await page.getByRole('button', { name: 'Save' }).click();
     await expectMessage(page, 'There was an error saving.');
     await name.fill(next);
@@ -75,7 +75,7 @@ test('has what the service took, though its responses were lost, when the form o
   const name = page.getByLabel('First and Last Name input');
   await open();
   await name.fill('Hollis V');
-  await loseAnswer(page, '**/my/profile', 2);
+  await loseResponse(page, '**/my/profile', 2);
   await page.getByRole('button', { name: 'Save' }).click();
   await expectMessage(page, 'There was an error saving.');
   await page.goBack();
@@ -96,8 +96,8 @@ test('gives the former name back when the form was left before the answer was lo
   await open();
   const former = await name.inputValue();
   await name.fill('Hollis V');
-  let loseAnswer = () => {};
-  const isLeft = new Promise<void>((resolve) => (loseAnswer = resolve));
+  let loseResponse = () => {};
+  const isLeft = new Promise<void>((resolve) => (loseResponse = resolve));
   await page.route('**/my/profile', async (route) => {
     if (route.request().method() !== 'PUT') return route.continue();
     await route.fetch();
@@ -106,7 +106,7 @@ test('gives the former name back when the form was left before the answer was lo
   });
   await save();
   await page.goBack();
-  loseAnswer();
+  loseResponse();
   await expectMessage(page, 'Unable to save. Please try again.');
 
   await page.unroute('**/my/profile');

@@ -9,7 +9,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer, openCard, openWineMenu } from '../support/steps';
+import { expectMessage, loseResponse, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -66,7 +66,7 @@ test('adds bottles once, although the answer was lost and the member presses aga
   const before = await readService<BottleResponse[]>(BOTTLES);
   await signIn();
   await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
-  await loseAnswer(page, `**/api/bottles/cellar/wine/${I_WINE}`);
+  await loseResponse(page, `**/api/bottles/cellar/wine/${I_WINE}`);
   await setQuantity(page, 6);
   await page.route('**/api/my/wines', (route) => route.abort());
   await submit(page);

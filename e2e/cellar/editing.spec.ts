@@ -2,7 +2,7 @@ import type { BottleResponse } from '../../src/api/records/bottle';
 import type { WinePurchasesResponse } from '../../src/api/records/purchase';
 import { BottleState, ConsumptionTypeKey } from '../../src/constants/bottles';
 import { testBottleNoteInput, testEditBottlesScreen, testStickyFormSubmitButton } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer, openCard, openWineMenu } from '../support/steps';
+import { expectMessage, loseResponse, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -32,7 +32,7 @@ test('changes only what was touched of bottles that differ, and moves one of the
   await expect(form).toContainText('5 bottles selected (1.5L, 750ml)');
   await form.getByTestId(testBottleNoteInput).fill(NOTE);
   const submit = page.getByTestId(testStickyFormSubmitButton).filter({ hasText: 'Save' });
-  await loseAnswer(page, '**/api/bottles/bulk');
+  await loseResponse(page, '**/api/bottles/bulk');
   await submit.click();
   await expectMessage(page, 'Your bottles have been updated.');
   const noted = before.map((bottle) => (DIFFERING.includes(bottle.iBottle) ? { ...bottle, BottleNote: NOTE } : bottle));

@@ -11,7 +11,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer, refuseNext } from '../support/steps';
+import { expectMessage, loseResponse, refuseNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -38,7 +38,7 @@ test('accepts a delivery, also when the service refuses it at first and then its
   await refuseNext(page, '**/api/bottles/bulk', { param: 'location', msg: 'The fridge is full.' });
   await submit(page);
   await expectMessage(page, 'The fridge is full.');
-  await loseAnswer(page, '**/api/bottles/bulk');
+  await loseResponse(page, '**/api/bottles/bulk');
   await submit(page);
 
   await expectMessage(page, `You accepted delivery of ${pending.length} bottles.`);
@@ -71,7 +71,7 @@ test('moves bottles of several locations to one bin, and leaves each in its loca
   await page.getByText('Done', { exact: true }).click();
   await choose(page, testBottleBinInput, 'Top shelf');
   // Of one location only.
-  await loseAnswer(page, '**/api/bottles/relocate');
+  await loseResponse(page, '**/api/bottles/relocate');
   await submit(page);
 
   await expectMessage(page, `You relocated ${before.length} bottles.`);

@@ -12,7 +12,7 @@ import {
   testSearchInput,
   testViewActionQueueButton,
 } from '../../src/constants/testIds';
-import { expectMessage, findOwnWine, loseAnswer, press, refuseNext } from '../support/steps';
+import { expectMessage, findOwnWine, loseResponse, press, refuseNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const WINES = [
@@ -80,7 +80,7 @@ test('adds queued bottles once, although an answer was lost, and keeps them from
   await page.getByTestId(testViewActionQueueButton).click();
   await expect(page.getByTestId(testActionQueueScreen)).toContainText(wine.name);
   await page.route('**/api/my/wines', (route) => route.abort());
-  await loseAnswer(page, `**/api/bottles/cellar/wine/${wine.iWine}`);
+  await loseResponse(page, `**/api/bottles/cellar/wine/${wine.iWine}`);
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'Unable to add some wines -- please try again/');
   expect(await countBottles()).toBe(before + wine.quantity);
@@ -118,7 +118,7 @@ test('consumes queued bottles once, although an answer was lost', async ({ page,
     await expect(page.getByTestId(testConsumeBottlesScreen)).toBeHidden();
   }
   await page.getByTestId(testViewActionQueueButton).click();
-  await loseAnswer(page, `**/api/bottles/cellar/wine/${lost!.iWine}/consume`);
+  await loseResponse(page, `**/api/bottles/cellar/wine/${lost!.iWine}/consume`);
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'You consumed 2 bottles from your cellar.');
   await expect(page.getByTestId(testActionQueueScreen)).toBeHidden();

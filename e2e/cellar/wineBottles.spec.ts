@@ -5,7 +5,7 @@ import {
   testEditBottlesScreen,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { loseAnswer } from '../support/steps';
+import { loseResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -38,7 +38,7 @@ test("edits and deletes bottles in the wine's own list, opened by its address", 
 
   await select(10002, 10003);
   await page.getByRole('button', { name: 'Remove (2)' }).click();
-  await loseAnswer(page, `**/api/bottles/wine/${I_WINE}`);
+  await loseResponse(page, `**/api/bottles/wine/${I_WINE}`);
   await page.getByTestId(testConfirmButton).click();
   await expect(page.getByRole('tab', { name: 'In Stock 5' })).toBeVisible();
   await expect(enterBulkEdit).toBeVisible();

@@ -30,7 +30,7 @@ export const openCard = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`link \\d of 5 to ${name}`) }).click();
 
 /** The service carries out the next requests to this address, but the connection breaks before it can say so. */
-export const loseAnswer = (page: Page, address: string, times = 1) =>
+export const loseResponse = (page: Page, address: string, times = 1) =>
   page.route(
     address,
     async (route) => {

@@ -7,7 +7,7 @@ import {
   testReviewNoteInput,
   testReviewRatingInput,
 } from '../../src/constants/testIds';
-import { expectMessage, loseAnswer } from '../support/steps';
+import { expectMessage, loseResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const WINE = 112015;
@@ -44,7 +44,7 @@ test('writes a note on a wine of the collection, and corrects it though an answe
   await page.goBack();
   await page.getByText('Finish Review').click();
   // That to the check, too.
-  await loseAnswer(page, '**/notes?*', 2);
+  await loseResponse(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByTestId(testReviewNoteInput).press('End');
@@ -94,7 +94,7 @@ test('shows the member a note that they gave up, though it had been posted', asy
   await page.getByRole('button', { name: 'Add Your Review' }).click();
   await page.getByTestId(testReviewNoteInput).fill('Not for me');
   // That to the check, too.
-  await loseAnswer(page, '**/notes?*', 2);
+  await loseResponse(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByRole('button', { name: 'close' }).click();
@@ -116,7 +116,7 @@ test('edits a note above its thread, and answers it', async ({ page, signIn }) =
   await expect(page.getByText('100%20 better & "brighter"')).toBeVisible();
 
   await page.getByTestId(testCommentInput).fill('And so say I');
-  await loseAnswer(page, '**/comment');
+  await loseResponse(page, '**/comment');
   await page.getByTestId(testAddCommentButton).click();
   await expectMessage(page, 'Your comment has been posted!');
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);

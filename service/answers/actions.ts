@@ -7,7 +7,7 @@ import type { Viewer } from '../http/api';
 import type { Bottle, Member } from '../store/records';
 import { findNote } from './notes';
 import { bottlesOfMember } from './ownedBottles';
-import { isAdmitted } from './relations';
+import { hasAccess } from './relations';
 import { findWine, sortForm, wineIdentity } from './wineIdentity';
 
 export type Period = { beginDate: string; endDate: string };
@@ -34,7 +34,7 @@ export function actionsOf(viewer: Viewer, member: Member, period: Period): Activ
     return { TransactDate, iWine, Vintage, Wine, SortWine: sortForm(Wine), Locale, Quantity };
   }
 
-  const isOpen = isAdmitted(store, member, 'Browseable', viewer.iUser);
+  const isOpen = hasAccess(store, member, 'Browseable', viewer.iUser);
   const purchases = (isOpen ? store.purchases.where('iUser', iUser) : [])
     .filter(({ PurchaseDate }) => isWithin(period, PurchaseDate))
     .map((purchase) => ({ ...purchase, bottles: store.bottles.where('iPurchase', purchase.iPurchase) }))

@@ -5,7 +5,7 @@ import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-import type { AnswerForm } from '../http/answerForms';
+import type { FieldSerializer } from '../http/responseTypes';
 import type { Viewer } from '../http/api';
 import type { Bottle, Purchase, Wine } from '../store/records';
 import { convert, exchangeRate } from './money';
@@ -160,13 +160,13 @@ function once<Key, Result>(work: (key: Key) => Result) {
 }
 
 /** JSON that further fields can follow. */
-const openRecord = (fields: object, form?: AnswerForm) => `${JSON.stringify(fields, form).slice(0, -1)},`;
+const openRecord = (fields: object, form?: FieldSerializer) => `${JSON.stringify(fields, form).slice(0, -1)},`;
 
 /**
  * The JSON of a `WineBottleResponse` list in pieces. Thousands of bottles repeat the fields of their wines and
  * purchases, so these are written and encoded once.
  */
-export function bottleRows(viewer: Viewer, bottles: OwnedBottle[], form?: AnswerForm) {
+export function bottleRows(viewer: Viewer, bottles: OwnedBottle[], form?: FieldSerializer) {
   const ofWine = once((iWine: number) => openRecord(wineFields(viewer, findWine(viewer.store, iWine)), form));
   const ofPurchase = once((purchase: Purchase) =>
     Buffer.from(`,${ofWine(purchase.iWine)}${openRecord(rowOfPurchase(viewer, purchase), form).slice(1)}`),

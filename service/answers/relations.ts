@@ -66,7 +66,7 @@ const LEVELS = {
 } satisfies Record<string, Record<number, Closeness>>;
 
 /** Whether a member lets another one browse the cellar, see the profile or comment. */
-export function isAdmitted(store: Store, owner: Member, setting: keyof typeof LEVELS, other: number) {
+export function hasAccess(store: Store, owner: Member, setting: keyof typeof LEVELS, other: number) {
   if (owner.iUser === other) return true;
   const levels: Record<number, Closeness> = LEVELS[setting];
   const level = levels[owner[setting]];

@@ -1,6 +1,6 @@
 import type { Bottle, Purchase } from '../store/records';
 import type { Store } from '../store/store';
-import { rememberPlaces } from './rememberPlaces';
+import { savePlaceNames } from './savePlaceNames';
 
 export type NewBottle = Omit<Bottle, 'iBottle' | 'iPurchase'> & { iBottle?: number };
 
@@ -9,7 +9,7 @@ export function addPurchase(store: Store, given: Omit<Purchase, 'iPurchase'>, co
   const { purchases, bottles } = store;
   const { iPurchase, iUser, StoreName } = purchases.put({ ...given, iPurchase: purchases.nextKey() });
   return contents.map((bottle) => {
-    rememberPlaces(store, iUser, { ...bottle, StoreName });
+    savePlaceNames(store, iUser, { ...bottle, StoreName });
     return bottles.put({ iBottle: bottles.nextKey(), ...bottle, iPurchase });
   });
 }

@@ -5,7 +5,7 @@ import { badRequest } from '../http/refusals';
 import { addDays } from '../store/clock';
 import type { Bottle, Purchase } from '../store/records';
 import type { Store } from '../store/store';
-import { rememberPlaces } from './rememberPlaces';
+import { savePlaceNames } from './savePlaceNames';
 
 export type BottleChanges = Partial<Omit<Bottle, 'iBottle' | 'iPurchase'>>;
 export type PurchaseChanges = Partial<Omit<Purchase, 'iPurchase' | 'iUser' | 'iWine'>>;
@@ -77,7 +77,7 @@ export function changeBottles(
   }
   for (const { bottle, purchase } of owned) {
     const place = store.bottles.get(bottle.iBottle);
-    rememberPlaces(store, purchase.iUser, { ...place, StoreName: ofPurchase.StoreName });
+    savePlaceNames(store, purchase.iUser, { ...place, StoreName: ofPurchase.StoreName });
   }
 }
 

@@ -37,7 +37,7 @@ export function sendMessage(
 }
 
 /** The inbox tells of what others do, whatever the member wants mails and push notifications for. */
-export function tellMember(store: Store, iUser: number, doer: number, message: NewMessage) {
+export function notifyMember(store: Store, iUser: number, doer: number, message: NewMessage) {
   if (iUser !== doer && !relation(store, iUser, doer).ignores) sendMessage(store, iUser, message);
 }
 

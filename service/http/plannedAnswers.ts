@@ -25,7 +25,7 @@ function takePlanned({ planned }: Switches, method: string, path: string) {
 }
 
 /** Gives the answer that a test has asked for, or none; otherwise the request goes its usual way. */
-export const answerAsPlanned = (switches: Switches) => async (request: FastifyRequest, reply: FastifyReply) => {
+export const sendPlannedResponse = (switches: Switches) => async (request: FastifyRequest, reply: FastifyReply) => {
   const planned = takePlanned(switches, request.method, pathOf(request));
   if (!planned) return;
   const { delay, noAnswer, noBody, status, body } = planned;

@@ -7,7 +7,7 @@ import { bottleRows } from '../answers/bottleRecords';
 import { drinkability } from '../answers/drinkability';
 import { bottlesOfMember, countStates } from '../answers/ownedBottles';
 import { findWine } from '../answers/wineIdentity';
-import { formFor } from '../http/answerForms';
+import { getSerializer } from '../http/responseTypes';
 import { id, type Resource } from '../http/api';
 import { bottleState, recordId } from '../http/fields';
 
@@ -32,8 +32,12 @@ export const collection: Resource = (api, { store, switches }) => {
       Pending: pending,
       Wines: wines.size,
     };
-    const start = Buffer.from(`{"Summary":${JSON.stringify(summary, formFor(request, switches))},"Results":`);
-    const json = Buffer.concat([start, ...bottleRows(viewer, asked, formFor(request, switches)), Buffer.from('}')]);
+    const start = Buffer.from(`{"Summary":${JSON.stringify(summary, getSerializer(request, switches))},"Results":`);
+    const json = Buffer.concat([
+      start,
+      ...bottleRows(viewer, asked, getSerializer(request, switches)),
+      Buffer.from('}'),
+    ]);
     return reply.type('application/json; charset=utf-8').send(json);
   });
 

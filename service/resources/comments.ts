@@ -2,8 +2,8 @@ import { z } from 'zod';
 
 import { findMember } from '../answers/members';
 import { byText, commentRecord, findNote, matchesQuery, noteWithWine, type FoundNotes } from '../answers/notes';
-import { isAdmitted } from '../answers/relations';
-import { newComment, tellMember } from '../changes/sendMessage';
+import { hasAccess } from '../answers/relations';
+import { newComment, notifyMember } from '../changes/sendMessage';
 import { id, page, paging, wineParams, type Resource } from '../http/api';
 import { notFound, orNotFound, Refusal } from '../http/refusals';
 
@@ -23,7 +23,7 @@ export const comments: Resource = (api, { store }) => {
       const note = findNote(store, iNote);
       if (note.iWine !== iWine) throw notFound('The wine has no such note.');
       const author = findMember(store, note.iUser);
-      if (!note.AllowComments || !isAdmitted(store, author, 'AcceptComments', iUser)) {
+      if (!note.AllowComments || !hasAccess(store, author, 'AcceptComments', iUser)) {
         throw new Refusal(400, {
           error: 'not_accepting_comments',
           error_description: 'The user is not currently accepting comments on this tasting note.',
@@ -37,7 +37,7 @@ export const comments: Resource = (api, { store }) => {
         Comment: body.comment,
         PostedDate: store.clock.pacificNow(),
       });
-      for (const reader of readers) tellMember(store, reader, iUser, newComment(store, comment, reader));
+      for (const reader of readers) notifyMember(store, reader, iUser, newComment(store, comment, reader));
       return { data: { comment: { iComment: comment.iComment } } };
     },
   );

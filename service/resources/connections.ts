@@ -4,7 +4,7 @@ import type { MemberSummary } from '@/api/records/member';
 
 import { findMember, memberSummary } from '../answers/members';
 import { areFriends, relation } from '../answers/relations';
-import { friendRequest, newFollower, requestAccepted, tellMember, toProfile } from '../changes/sendMessage';
+import { friendRequest, newFollower, requestAccepted, notifyMember, toProfile } from '../changes/sendMessage';
 import type { Resource } from '../http/api';
 import { recordId } from '../http/fields';
 import { badRequest } from '../http/refusals';
@@ -38,7 +38,7 @@ export const connections: Resource = (api, { store }) => {
     const other = findOther(iUser, body);
     const { follows } = relation(store, iUser, other);
     change(iUser, other, { follows: true, ignores: false });
-    if (!follows) tellMember(store, other, iUser, newFollower(iUser, member.Name, toProfile(iUser)));
+    if (!follows) notifyMember(store, other, iUser, newFollower(iUser, member.Name, toProfile(iUser)));
     return {};
   });
 
@@ -55,7 +55,7 @@ export const connections: Resource = (api, { store }) => {
     change(other, iUser, { declined: false, ...(mine.declined && { offersFriendship: false }) });
     if (!mine.offersFriendship || theirs.declined) {
       const tell = areFriends(store, iUser, other) ? requestAccepted : friendRequest;
-      tellMember(store, other, iUser, tell(iUser, member.Name, toProfile(iUser)));
+      notifyMember(store, other, iUser, tell(iUser, member.Name, toProfile(iUser)));
     }
     return {};
   });

@@ -5,7 +5,7 @@ import type { MemberSearchResult, MemberSummary, UserProfile } from '@/api/recor
 import { findMember, homeOf, memberCounts, memberSummary } from '../answers/members';
 import { bottlesOfMember } from '../answers/ownedBottles';
 import { photoUrl } from '../answers/pictures';
-import { followedBy, followersOf, friendsOf, isAdmitted, relationFlags } from '../answers/relations';
+import { followedBy, followersOf, friendsOf, hasAccess, relationFlags } from '../answers/relations';
 import { scoresOf } from '../answers/wineFacts';
 import { findWine, fold, shortIdentity } from '../answers/wineIdentity';
 import { id, page, paging, type Resource, type Viewer } from '../http/api';
@@ -63,8 +63,8 @@ export const members: Resource = (api, { store }) => {
         UserIsFanOfList: summaries(viewer, followedBy(store, iUser)),
         fHideBottleCount: member.fHideBottleCount,
         Browseable: member.Browseable,
-        CanBrowseCellar: Number(isAdmitted(store, member, 'Browseable', viewer.iUser)),
-        PermissionStatus: isAdmitted(store, member, 'ProfileDisplay', viewer.iUser) ? 10 : 0,
+        CanBrowseCellar: Number(hasAccess(store, member, 'Browseable', viewer.iUser)),
+        PermissionStatus: hasAccess(store, member, 'ProfileDisplay', viewer.iUser) ? 10 : 0,
         ...relations,
       };
     },
@@ -93,7 +93,7 @@ export const members: Resource = (api, { store }) => {
     },
     async ({ viewer, params, query }) => {
       const owner = findMember(store, params.iUser);
-      if (!isAdmitted(store, owner, 'Browseable', viewer.iUser)) {
+      if (!hasAccess(store, owner, 'Browseable', viewer.iUser)) {
         throw new Refusal(403, { error: 'forbidden', error_description: 'This cellar is closed.' });
       }
       const bottles = bottlesOfMember(store, owner.iUser).filter(

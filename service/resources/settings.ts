@@ -5,7 +5,7 @@ import { DrinkabilityFormula, NOT_SPECIFIED, PriceDisplayOptions } from '@/const
 import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 
 import { isCurrency } from '../answers/money';
-import { rememberPlaces } from '../changes/rememberPlaces';
+import { savePlaceNames } from '../changes/savePlaceNames';
 import { LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
 import { flag, oneOf } from '../http/fields';
@@ -83,7 +83,7 @@ export const settings: Resource = (api, { store }) => {
       },
     });
     const named = (name?: string) => (name === NOT_SPECIFIED ? undefined : name);
-    rememberPlaces(store, member.iUser, { Location: named(body.location), StoreName: named(body.storeName) });
+    savePlaceNames(store, member.iUser, { Location: named(body.location), StoreName: named(body.storeName) });
     return {};
   });
 

@@ -5,7 +5,7 @@ import type { AnalyticsMeta } from './AnalyticsMeta';
 import { useMixpanel } from './MixpanelProvider';
 
 /** Whether the screen sends its own "view screen" events. */
-export const reportsItself = (route: string) => ROUTES_WITH_SCREEN_COMPONENT.some((known) => known === route);
+export const reportsOwnViews = (route: string) => ROUTES_WITH_SCREEN_COMPONENT.some((known) => known === route);
 
 export type ScreenView = { route: string; analyticsMeta?: AnalyticsMeta };
 
@@ -14,7 +14,7 @@ export function useTrackScreenView() {
 
   /** Does nothing for the many screens that the root layout reports. */
   const trackViewScreenEvent = ({ route, analyticsMeta }: ScreenView) => {
-    if (!reportsItself(route)) return;
+    if (!reportsOwnViews(route)) return;
     track(EVENTS.VIEW_SCREEN, {
       screen_name: route,
       category: CATEGORIES.NAVIGATION,

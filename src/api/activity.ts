@@ -1,7 +1,7 @@
 import { page } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { readAnswer } from './client/handleResponse';
+import { readResponse } from './client/handleResponse';
 import { actingMembers } from './records/activity';
 import { labelCapture } from './records/labelCapture';
 import { noteList } from './records/note';
@@ -11,12 +11,12 @@ type Period = { beginDate: string; endDate: string };
 
 /** What others wrote about the wines of the member's collection. */
 export const fecthMyActivityReviews = ({ beginDate, endDate, orderBy }: Period & { orderBy: string }) =>
-  readAnswer(apiClient.post('/my/activity/reviews', { beginDate, endDate, orderBy }), noteList);
+  readResponse(apiClient.post('/my/activity/reviews', { beginDate, endDate, orderBy }), noteList);
 
 /** What those did whom the member follows. */
 export const fecthMyActivitySocial = ({ beginDate, endDate }: Period) =>
-  readAnswer(apiClient.post('/my/activity/social', { beginDate, endDate }), actingMembers);
+  readResponse(apiClient.post('/my/activity/social', { beginDate, endDate }), actingMembers);
 
 /** The label photos that the member has searched with. */
 export const fetchSearchLabels = (offset = 0, limit = 10) =>
-  readAnswer(apiClient.get('/my/activity/labelsearches', { offset, limit }), page(labelCapture));
+  readResponse(apiClient.get('/my/activity/labelsearches', { offset, limit }), page(labelCapture));

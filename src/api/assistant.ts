@@ -1,7 +1,7 @@
 import { NEW_LINE_BREAKS } from '@/utils/texts/textPatterns';
 
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readAnswer, readBody } from './client/handleResponse';
+import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
 import { assistantText, cellarAgentReply, similarWines, type ChatMessage } from './records/assistant';
 
@@ -10,7 +10,7 @@ const patiently = { timeout: 60_000 };
 
 type AboutWine = { iWine: number };
 
-const askForText = (address: string) => readAnswer(apiOrFixtureClient.get(address), assistantText);
+const askForText = (address: string) => readResponse(apiOrFixtureClient.get(address), assistantText);
 
 export const getInsightsWillILikeThisWine = ({ iWine }: AboutWine) => askForText(path`/insights/${iWine}`);
 export const getInsightsFoodPairings = ({ iWine }: AboutWine) => askForText(path`/insights/foodpairing/${iWine}`);
@@ -18,7 +18,7 @@ export const getInsightsSummarizeWine = ({ iWine }: AboutWine) => askForText(pat
 
 /** `filter` is one of `similarWineFilters`. */
 export const getInsightsSimilarWines = ({ iWine, filter }: AboutWine & { filter?: number }) =>
-  readAnswer(
+  readResponse(
     apiOrFixtureClient.get(path`/insights/similar/${iWine}`, filter === undefined ? {} : { filter }, patiently),
     similarWines,
   );
@@ -26,7 +26,7 @@ export const getInsightsSimilarWines = ({ iWine, filter }: AboutWine & { filter?
 type Rating = { thumbsup: 0 | 1; feedback: string };
 
 const rate = (address: string, { thumbsup, feedback }: Rating) =>
-  readAnswer(apiOrFixtureClient.post(address, { thumbsup, feedback }), assistantText);
+  readResponse(apiOrFixtureClient.post(address, { thumbsup, feedback }), assistantText);
 
 export const sendFeedbackForWillILikeThisWine = ({ iWine, ...rating }: AboutWine & Rating) =>
   rate(path`/insights/${iWine}/feedback`, rating);
@@ -43,7 +43,7 @@ const readReply = (response: unknown) =>
 
 /** Without a conversation the prompt begins one. */
 export async function sendCellarAgentPrompt(prompt: { prompt: string; iAgentConversation?: number }) {
-  const { response, iAgentConversation } = await readAnswer(
+  const { response, iAgentConversation } = await readResponse(
     apiOrFixtureClient.post('/agent/cellar', prompt, patiently),
     cellarAgentReply,
   );
@@ -57,4 +57,4 @@ export type CellarAgentFeedback = Rating & {
 };
 
 export const sendCellarAgentFeedback = (feedback: CellarAgentFeedback) =>
-  readBody(apiOrFixtureClient.post('/agent/cellar/feedback', feedback));
+  checkResponse(apiOrFixtureClient.post('/agent/cellar/feedback', feedback));

@@ -1,8 +1,8 @@
-import { longAnswer } from '@/platform/longAnswer';
+import { largeResponse } from '@/platform/largeResponse';
 import { or, rows } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { handleResponse, readAnswer, readBody, toRequestError } from './client/handleResponse';
+import { handleResponse, readResponse, checkResponse, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
 import { readRows } from './client/readRows';
 import {
@@ -37,7 +37,7 @@ export const fetchMyWines = (
   takeRows: (rows: (Partial<WineBottleResponse> | null)[]) => void,
 ) =>
   apiClient
-    .post('/my/wines', wanted, { responseType: longAnswer.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
+    .post('/my/wines', wanted, { responseType: largeResponse.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
     .then(handleResponse)
     .then((body) => readRows<CellarListResponse>(body, takeRows))
     .catch((failure: unknown) => {
@@ -45,14 +45,14 @@ export const fetchMyWines = (
     });
 
 export const fetchMyBottlesByWineId = (iWine: number) =>
-  readAnswer(apiClient.post('/my/wines', { iWine }), bottlesOfWine).then(({ Results }) => Results);
+  readResponse(apiClient.post('/my/wines', { iWine }), bottlesOfWine).then(({ Results }) => Results);
 
 export const fetchDrinkabilityReport = (formula: number) =>
-  readAnswer(apiClient.get('/wines/report/drinkability', { formula }), drinkabilityReport);
+  readResponse(apiClient.get('/wines/report/drinkability', { formula }), drinkabilityReport);
 
 /** The wine's bottles that are not consumed. */
 export const getDrinkableBottle = (iWine: number) =>
-  readAnswer(apiClient.get(path`/bottles/wine/${iWine}`), rows(bottleResponse));
+  readResponse(apiClient.get(path`/bottles/wine/${iWine}`), rows(bottleResponse));
 
 /** The same request with a way to give it up. Its outcome comes as it is: nobody has read it. */
 export function getCancellableGetDrinkableBottles(iWine: number) {
@@ -62,37 +62,38 @@ export function getCancellableGetDrinkableBottles(iWine: number) {
 }
 
 export const fetchBottle = (iBottle: number | string) =>
-  readAnswer(apiClient.get(path`/bottles/${iBottle}`), or(bottleResponse, null));
+  readResponse(apiClient.get(path`/bottles/${iBottle}`), or(bottleResponse, null));
 
 export const addBottleToCellar = (iWine: number, body: AddBottlesPayload) =>
-  readAnswer(apiClient.post(path`/bottles/cellar/wine/${iWine}`, body), madeBottles);
+  readResponse(apiClient.post(path`/bottles/cellar/wine/${iWine}`, body), madeBottles);
 
 export const consumeBottleInCellar = (iWine: number, body: ConsumeInCellarPayload) =>
-  readBody(apiClient.post(path`/bottles/cellar/wine/${iWine}/consume`, body));
+  checkResponse(apiClient.post(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const consumeBottle = (iWine: number, body: ConsumeNotInCellarPayload) =>
-  readAnswer(apiClient.post(path`/bottles/wine/${iWine}/consume`, body), madeBottles);
+  readResponse(apiClient.post(path`/bottles/wine/${iWine}/consume`, body), madeBottles);
 
 export const editConsumedNonCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
-  readBody(apiClient.put(path`/bottles/wine/${iWine}/consume`, body));
+  checkResponse(apiClient.put(path`/bottles/wine/${iWine}/consume`, body));
 
 export const editConsumedCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
-  readBody(apiClient.put(path`/bottles/cellar/wine/${iWine}/consume`, body));
+  checkResponse(apiClient.put(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const undrinkBottles = (iWine: number, body: Inventory) =>
-  readBody(apiClient.post(path`/bottles/wine/${iWine}/undrink`, body));
+  checkResponse(apiClient.post(path`/bottles/wine/${iWine}/undrink`, body));
 
-export const relocateBottles = (body: RelocateBottlesPayload) => readBody(apiClient.post('/bottles/relocate', body));
+export const relocateBottles = (body: RelocateBottlesPayload) =>
+  checkResponse(apiClient.post('/bottles/relocate', body));
 
-export const updateBottles = (body: UpdateBottlesPayload) => readBody(apiClient.put('/bottles/bulk', body));
+export const updateBottles = (body: UpdateBottlesPayload) => checkResponse(apiClient.put('/bottles/bulk', body));
 
 export const deleteBottles = (iWine: number, body: Inventory) =>
-  readBody(apiClient.delete(path`/bottles/wine/${iWine}`, {}, { data: body }));
+  checkResponse(apiClient.delete(path`/bottles/wine/${iWine}`, {}, { data: body }));
 
 export const getWinePurchase = (iWine: number) =>
-  readAnswer(apiClient.get(path`/bottles/wine/${iWine}/purchase`), winePurchases);
+  readResponse(apiClient.get(path`/bottles/wine/${iWine}/purchase`), winePurchases);
 
 type PurchaseUpdate = { wineId: number; purchaseId: number; payload: UpdatePurchasePayload };
 
 export const updatePurchase = ({ wineId, purchaseId, payload }: PurchaseUpdate) =>
-  readAnswer(apiClient.put(path`/bottles/wine/${wineId}/purchase/${purchaseId}`, payload), editedPurchases);
+  readResponse(apiClient.put(path`/bottles/wine/${wineId}/purchase/${purchaseId}`, payload), editedPurchases);

@@ -1,5 +1,5 @@
 import { apiClient } from './client/apiClient';
-import { readAnswer } from './client/handleResponse';
+import { readResponse } from './client/handleResponse';
 import { cellarHierarchy, chartCounts, timePoints } from './records/chart';
 
 /** What the cellar can be counted by. */
@@ -14,12 +14,12 @@ export const VALUES = {
 
 export type GroupBy = (typeof VALUES)[keyof typeof VALUES];
 
-export const fetchCellarSize = () => readAnswer(apiClient.get('/ds/cellartime'), timePoints);
+export const fetchCellarSize = () => readResponse(apiClient.get('/ds/cellartime'), timePoints);
 
 export const fetchCellarQuantity = ({ groupBy = VALUES.VARIETY }: { groupBy?: GroupBy } = {}) =>
-  readAnswer(apiClient.get('/ds/cellar', { groupby: groupBy }), chartCounts);
+  readResponse(apiClient.get('/ds/cellar', { groupby: groupBy }), chartCounts);
 
-export const fetchDrinkingWindow = () => readAnswer(apiClient.get('/ds/drinkingwindow'), chartCounts);
+export const fetchDrinkingWindow = () => readResponse(apiClient.get('/ds/drinkingwindow'), chartCounts);
 
 export const fetchDistribution = (levels = 'country') =>
-  readAnswer(apiClient.get('/ds/cellarHierarchy', { levels }), cellarHierarchy);
+  readResponse(apiClient.get('/ds/cellarHierarchy', { levels }), cellarHierarchy);

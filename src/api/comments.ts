@@ -2,9 +2,9 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { apiClient, type RequestOptions } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { handleResponse, readAnswer, toRequestError } from './client/handleResponse';
+import { handleResponse, readResponse, toRequestError } from './client/handleResponse';
 import { path } from './client/path';
-import { acceptGone, USER_NOT_ACCEPTING_NOTES } from './client/refusals';
+import { ignoreNotFound, USER_NOT_ACCEPTING_NOTES } from './client/refusals';
 import { retryOnce } from './client/retryOnce';
 import { addedComment, notePage } from './records/note';
 
@@ -29,7 +29,7 @@ export const deleteComment = (iWine: number, iNote: number, iComment: number) =>
       .delete(path`/wines/${iWine}/notes/${iNote}/comment/${iComment}`)
       .then(handleResponse)
       .catch(failComment)
-      .catch(acceptGone),
+      .catch(ignoreNotFound),
   );
 
 export type UserCommentsQuery = { userId: number; limit: number; offset: number; query?: string };
@@ -39,7 +39,7 @@ export const fetchUserComments = (
   { userId, limit, offset, query = '' }: UserCommentsQuery,
   options?: Pick<RequestOptions, 'signal'>,
 ) =>
-  readAnswer(
+  readResponse(
     apiClient.get('/search/notes/comments', { iCommentUser: userId, limit, offset, q: query }, options),
     notePage,
   );

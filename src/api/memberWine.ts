@@ -1,5 +1,5 @@
 import { apiClient } from './client/apiClient';
-import { readAnswer, readBody } from './client/handleResponse';
+import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
 import { retryOnce } from './client/retryOnce';
 import { wineDrinkDates, wineValuations } from './records/wine';
@@ -7,19 +7,20 @@ import { wineDrinkDates, wineValuations } from './records/wine';
 // What a member keeps about a wine: a private note, a drinking window, a value for each size.
 
 export const postWinesNotesPrivate = (iWine: number, body: { privateNote: string }) =>
-  retryOnce(`private note ${iWine}`, () => readBody(apiClient.post(path`/wines/${iWine}/notes/private`, body)));
+  retryOnce(`private note ${iWine}`, () => checkResponse(apiClient.post(path`/wines/${iWine}/notes/private`, body)));
 
 export const deleteWinesNotesPrivate = (iWine: number) =>
-  retryOnce(`private note ${iWine}`, () => readBody(apiClient.delete(path`/wines/${iWine}/notes/private`)));
+  retryOnce(`private note ${iWine}`, () => checkResponse(apiClient.delete(path`/wines/${iWine}/notes/private`)));
 
-export const getWinesDates = (iWine: number) => readAnswer(apiClient.get(path`/wines/${iWine}/dates`), wineDrinkDates);
+export const getWinesDates = (iWine: number) =>
+  readResponse(apiClient.get(path`/wines/${iWine}/dates`), wineDrinkDates);
 
 /** The years as typed; the empty text stands for none. */
 export const putWineDates = (iWine: number, body: { beginConsume: string; endConsume: string }) =>
-  retryOnce(`window ${iWine}`, () => readBody(apiClient.put(path`/wines/${iWine}/dates`, body)));
+  retryOnce(`window ${iWine}`, () => checkResponse(apiClient.put(path`/wines/${iWine}/dates`, body)));
 
 export const getWinesValuation = (iWine: number) =>
-  readAnswer(apiClient.get(path`/wines/${iWine}/valuation`), wineValuations);
+  readResponse(apiClient.get(path`/wines/${iWine}/valuation`), wineValuations);
 
 export const putWineValuation = (iWine: number, body: { valuation: number; iSize: number }) =>
-  retryOnce(`value ${iWine} ${body.iSize}`, () => readBody(apiClient.put(path`/wines/${iWine}/valuation`, body)));
+  retryOnce(`value ${iWine} ${body.iSize}`, () => checkResponse(apiClient.put(path`/wines/${iWine}/valuation`, body)));

@@ -6,14 +6,14 @@ import { learnTextOrder } from '@/utils/texts/textOrder';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readAnswer, readBody } from './client/handleResponse';
+import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
-import { readAnyBody } from './client/readAnyBody';
+import { readBodyOrError } from './client/readBodyOrError';
 import { foundMember, memberBottle, memberSummary, userProfile } from './records/member';
 
 /** Each of them once, ready to be sorted by name. */
 async function fetchMembers(address: string, client: Pick<typeof apiClient, 'get'> = apiClient) {
-  const members = await readAnswer(client.get(address), rowsOrNone(memberSummary));
+  const members = await readResponse(client.get(address), rowsOrNone(memberSummary));
   learnTextOrder(members.map(({ Name }) => Name));
   return uniqBy(members, ({ iUser }) => iUser);
 }
@@ -30,9 +30,9 @@ export const fetchUserFollowing = (iUser: number) => fetchMembers(path`/users/${
 
 export const getRecommendedUsers = () => fetchMembers('my/recommendations/users', apiOrFixtureClient);
 
-const post = (address: string) => (iUser: number) => readBody(apiClient.post(address, { iUser }));
+const post = (address: string) => (iUser: number) => checkResponse(apiClient.post(address, { iUser }));
 const remove = (address: string, query?: { decline: 1 }) => (iUser: number) =>
-  readBody(apiClient.delete(address, query, { data: { iUser } }));
+  checkResponse(apiClient.delete(address, query, { data: { iUser } }));
 
 export const postFollowUser = post('/social/fan');
 export const deleteFollowUser = remove('/social/fan');
@@ -45,10 +45,11 @@ export const postMuteUser = post('/social/ignore');
 export const deleteMuteUser = remove('/social/ignore');
 
 /** Never throws. */
-export const fetchUserProfile = (iUser: number) => readAnyBody(apiClient.get(path`/social/user/${iUser}`), userProfile);
+export const fetchUserProfile = (iUser: number) =>
+  readBodyOrError(apiClient.get(path`/social/user/${iUser}`), userProfile);
 
 export const fetchUserBottles = (iUser: number, bottleState: BottleState, limit: number, offset: number) =>
-  readAnswer(apiClient.get(path`/users/${iUser}/wines`, { bottleState, limit, offset }), page(memberBottle));
+  readResponse(apiClient.get(path`/users/${iUser}/wines`, { bottleState, limit, offset }), page(memberBottle));
 
 export const fetchSearchUsers = (q: string, limit: number, offset: number) =>
-  readAnswer(apiClient.get('/search/users', { q, limit, offset }), page(foundMember));
+  readResponse(apiClient.get('/search/users', { q, limit, offset }), page(foundMember));

@@ -6,11 +6,11 @@ import { record, text } from '@/utils/answers/reading';
 
 import { REQUEST_TIMEOUT_MS } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readAnswer } from './client/handleResponse';
+import { readResponse } from './client/handleResponse';
 import { inboxMessages, type InboxMessage } from './records/inboxMessage';
 
 /** The member's token for the messaging service, which keeps the inbox and knows members by their e-mail address. */
-export const getToken = () => readAnswer(apiOrFixtureClient.get('/iterable/token'), record({ token: text }));
+export const getToken = () => readResponse(apiOrFixtureClient.get('/iterable/token'), record({ token: text }));
 
 /** Not the app's own client: the session's token is none of that service's business. */
 const send = <Body>(jwt: string, path: string, request: AxiosRequestConfig) =>

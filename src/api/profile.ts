@@ -3,10 +3,10 @@ import type { LocalFile } from '@/platform/filePart/types';
 
 import { apiClient, asUpload, type RequestOptions } from './client/apiClient';
 import { changeInTurn } from './client/changeInTurn';
-import { readAnswer, readBody } from './client/handleResponse';
+import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
 import { retryOnce } from './client/retryOnce';
-import { readAnyBody } from './client/readAnyBody';
+import { readBodyOrError } from './client/readBodyOrError';
 import { myProfile, type ProfileChanges } from './records/profile';
 
 type ProfilePhoto = Pick<LocalFile, 'uri'> & Partial<LocalFile>;
@@ -14,7 +14,7 @@ type Cancellable = Pick<RequestOptions, 'signal'>;
 
 const PHOTO = 'profile photo';
 
-const fetchMyProfile = (options?: RequestOptions) => readAnswer(apiClient.get('/my/profile', {}, options), myProfile);
+const fetchMyProfile = (options?: RequestOptions) => readResponse(apiClient.get('/my/profile', {}, options), myProfile);
 
 export const getMyProfile = () => fetchMyProfile();
 
@@ -23,7 +23,7 @@ export const getMyProfileSkipRefresh = () => fetchMyProfile({ skipAuthRefresh: t
 
 /** Never throws. The answer has an `error` when the changes were refused, and is missing when none came. */
 export const updateMyProfile = (changes: ProfileChanges) =>
-  readAnyBody(apiClient.put('/my/profile', changes), () => ({}));
+  readBodyOrError(apiClient.put('/my/profile', changes), () => ({}));
 
 async function sendProfilePhoto(
   { uri, name = 'profilePic', type = 'image/jpeg' }: ProfilePhoto,
@@ -35,11 +35,12 @@ async function sendProfilePhoto(
 }
 
 export const updateProfilePhoto = (photo: ProfilePhoto, options?: Cancellable) =>
-  changeInTurn(PHOTO, () => readBody(sendProfilePhoto(photo, options)));
+  changeInTurn(PHOTO, () => checkResponse(sendProfilePhoto(photo, options)));
 
-export const deleteProfilePhoto = () => retryOnce(PHOTO, () => readBody(apiClient.delete('/images/profile/photo')));
+export const deleteProfilePhoto = () =>
+  retryOnce(PHOTO, () => checkResponse(apiClient.delete('/images/profile/photo')));
 
 export const updateBetaFeaturesSettings = ({ id, isEnabled }: { id: number; isEnabled: boolean }) =>
   retryOnce(`beta feature ${id}`, () =>
-    readBody(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled })),
+    checkResponse(apiClient.put(path`/my/profile/featurememberships/${id}`, { isEnabled })),
   );

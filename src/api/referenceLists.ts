@@ -1,7 +1,7 @@
 import type { Reader } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { readAnswer } from './client/handleResponse';
+import { readResponse } from './client/handleResponse';
 import * as options from './records/referenceLists';
 
 type Query = Record<string, string>;
@@ -9,7 +9,7 @@ type Query = Record<string, string>;
 /** An answer without a body stands for an empty list. */
 const list: Reader<unknown[]> = (body) => (Array.isArray(body || []) ? ((body || []) as unknown[]) : undefined);
 
-const getList = (address: string, query?: Query) => readAnswer(apiClient.get(address, query), list);
+const getList = (address: string, query?: Query) => readResponse(apiClient.get(address, query), list);
 
 /** What has no name is no option: bottles without a bin make an entry, too, and it may be the only one. */
 const getOptions = async <Option>(address: string, read: Reader<Option>) =>

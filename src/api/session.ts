@@ -1,9 +1,9 @@
 import { configuration } from '@/platform/configuration';
 
 import { authClient } from './client/authClient';
-import { handleResponse, readAnswer, toRequestError, type RequestError } from './client/handleResponse';
+import { handleResponse, readResponse, toRequestError, type RequestError } from './client/handleResponse';
 import { INVALID_PASSWORD, INVALID_USERNAME } from './client/refusals';
-import { tokenAnswer } from './records/session';
+import { tokenResponse } from './records/session';
 
 const SCOPE = 'user:read_write';
 const client_id = configuration.qv.clientID;
@@ -23,12 +23,12 @@ function failSignIn(failure: unknown): never {
 export const requestToken = (username: string, password: string) =>
   authClient
     .post('/auth/token', { username, password, grant_type: 'password', scope: SCOPE, client_id })
-    .then((response) => tokenAnswer(handleResponse(response)))
+    .then((response) => tokenResponse(handleResponse(response)))
     .catch(failSignIn);
 
 export async function renewToken(refresh_token: string) {
   const request = authClient.post('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id });
-  const answer = await readAnswer(request, tokenAnswer);
+  const answer = await readResponse(request, tokenResponse);
   // The service may leave out a refresh token that serves on.
   return 'access_token' in answer ? { ...answer, refresh_token: answer.refresh_token || refresh_token } : answer;
 }
@@ -42,4 +42,4 @@ export function isSessionRefused({ status = 0, data, isWebPage }: Partial<Reques
 }
 
 export const requestFederatedToken = (id_token: string) =>
-  readAnswer(authClient.post('/auth/federated', { id_token, scope: SCOPE, client_id }), tokenAnswer);
+  readResponse(authClient.post('/auth/federated', { id_token, scope: SCOPE, client_id }), tokenResponse);

@@ -1,7 +1,7 @@
 import { or } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { readAnswer, readBody } from './client/handleResponse';
+import { readResponse, checkResponse } from './client/handleResponse';
 import { retryOnce } from './client/retryOnce';
 import {
   alertSettings,
@@ -12,23 +12,25 @@ import {
   type PrivacySettings,
 } from './records/settings';
 
-export const fetchPrivacySettings = () => readAnswer(apiClient.get('/settings/privacy'), privacySettings);
+export const fetchPrivacySettings = () => readResponse(apiClient.get('/settings/privacy'), privacySettings);
 
 export const updatePrivacySettings = (settings: PrivacySettings) =>
-  retryOnce('privacy settings', () => readBody(apiClient.put('/settings/privacy', settings)));
+  retryOnce('privacy settings', () => checkResponse(apiClient.put('/settings/privacy', settings)));
 
 /** The service takes no change without `currencySwitch`. */
 export const updateDisplaySettings = (values: DisplaySettingsUpdate) =>
-  retryOnce('display settings', () => readBody(apiClient.put('/settings/display', { ...values, currencySwitch: 0 })));
+  retryOnce('display settings', () =>
+    checkResponse(apiClient.put('/settings/display', { ...values, currencySwitch: 0 })),
+  );
 
-export const fetchNotificationSettings = () => readAnswer(apiClient.get('/v2/settings/alerts'), alertSettings);
+export const fetchNotificationSettings = () => readResponse(apiClient.get('/v2/settings/alerts'), alertSettings);
 
 /** Takes the switches to change, and gives all of them; nothing when only the answer can't be read. */
 export const updateNotificationSettings = (changes: Partial<AlertSettings>) =>
-  readAnswer(apiClient.put('/v2/settings/alerts', changes), or(alertSettings, null));
+  readResponse(apiClient.put('/v2/settings/alerts', changes), or(alertSettings, null));
 
 export const updateOnboardingSettings = (answers: OnboardingAnswers) =>
-  readBody(apiClient.put('/settings/onboarding', answers));
+  checkResponse(apiClient.put('/settings/onboarding', answers));
 
 export const updatePushNotificationSettings = (settings: Record<string, unknown>) =>
-  readBody(apiClient.put('/settings/notifications', settings));
+  checkResponse(apiClient.put('/settings/notifications', settings));

@@ -3,13 +3,13 @@ import { toFilePart } from '@/platform/filePart';
 import { record, text } from '@/utils/answers/reading';
 
 import { apiClient, asUpload } from './client/apiClient';
-import { handleResponse, readBody, toRequestError } from './client/handleResponse';
+import { handleResponse, checkResponse, toRequestError } from './client/handleResponse';
 import { HTTP_CONTENT_TOO_LARGE, PAYLOAD_TOO_LARGE } from './client/refusals';
 import type { SupportTicket } from './records/support';
 
 /** A request to support, who answer it: the account stays until then. */
 export const requestAccountRemoval = (request: { comment: string }) =>
-  readBody(apiClient.post('/support/account_removal', request));
+  checkResponse(apiClient.post('/support/account_removal', request));
 
 const isPlainField = (field: string) => !NonPrimitiveSupportTicketAttributes.some((other) => other === field);
 

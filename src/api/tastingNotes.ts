@@ -2,9 +2,9 @@ import { notesSortByValues, type NotesSortBy } from '@/constants/notes';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readAnswer, readBody } from './client/handleResponse';
+import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
-import { acceptGone } from './client/refusals';
+import { ignoreNotFound } from './client/refusals';
 import { retryOnce } from './client/retryOnce';
 import { addedNote, noteList, notePage, noteTranslations, noteWithThread, type NotePayload } from './records/note';
 
@@ -18,7 +18,7 @@ type NotesPage = {
 };
 
 export const getWineNotes = ({ iWine, offset = 0, limit = 50, sortBy = 'recentFirst', my = false }: NotesPage) =>
-  readAnswer(
+  readResponse(
     apiOrFixtureClient.get(path`/wines/${iWine}/notes`, {
       offset,
       limit,
@@ -31,33 +31,33 @@ export const getWineNotes = ({ iWine, offset = 0, limit = 50, sortBy = 'recentFi
 
 /** Gives the note's id, or `null` when the service has taken it without a word. */
 export const addNote = (iWine: number, body: NotePayload) =>
-  readAnswer(
+  readResponse(
     apiOrFixtureClient.post(path`/wines/${iWine}/notes?includeProfilePhoto=true`, body),
     (answer) => addedNote(answer)?.data?.note?.iNote ?? null,
   );
 
 export const editNote = (iWine: number, iNote: number, body: NotePayload) =>
-  retryOnce(`note ${iNote}`, () => readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body)));
+  retryOnce(`note ${iNote}`, () => checkResponse(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}`, body)));
 
 export const deleteNote = (iWine: number, iNote: number) =>
   retryOnce(`note ${iNote}`, () =>
-    readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(acceptGone),
+    checkResponse(apiOrFixtureClient.delete(path`/wines/${iWine}/notes/${iNote}`)).catch(ignoreNotFound),
   );
 
 export const getTastingNote = (iNote: number) =>
-  readAnswer(apiOrFixtureClient.get(path`/notes/${iNote}`), noteWithThread);
+  readResponse(apiOrFixtureClient.get(path`/notes/${iNote}`), noteWithThread);
 
 export const translateTastingNote = (text: string, lang: string) =>
-  readAnswer(apiOrFixtureClient.post('/notes/translate', { text, lang }), noteTranslations);
+  readResponse(apiOrFixtureClient.post('/notes/translate', { text, lang }), noteTranslations);
 
 /** The service has known the vote by both spellings. */
 export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 | 1) =>
   retryOnce(`vote ${iNote}`, () =>
-    readBody(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful })),
+    checkResponse(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful })),
   );
 
 const searchNotes = (query: { iUser: number; limit: number; offset: number; q: string }) =>
-  readAnswer(apiClient.get('/search/notes/all', query), notePage);
+  readResponse(apiClient.get('/search/notes/all', query), notePage);
 
 /** One member's notes; `query` is looked for in the text and in the wine. */
 export const fetchUserReviews = (iUser: number, limit = 50, offset = 0, query = '') =>
@@ -70,16 +70,17 @@ export const fetchSearchReviews = (query: string, limit: number, offset: number)
 // No screen needs these yet.
 
 export const fetchMyReviews = (limit = 50, offset = 0) =>
-  readAnswer(apiClient.get('/my/notes', { limit, offset }), notePage);
+  readResponse(apiClient.get('/my/notes', { limit, offset }), notePage);
 
 export const putWinesNotesVote = (iWine: number, iNote: number) => updateTastingNoteVote(iWine, iNote, 1);
 
 export const delWinesNotesVote = (iWine: number, iNote: number) =>
-  readBody(apiClient.delete(path`/wines/${iWine}/notes/${iNote}/vote`));
+  checkResponse(apiClient.delete(path`/wines/${iWine}/notes/${iNote}/vote`));
 
 export const getWinesNoteComments = (iWine: number, iNote: number) =>
-  readAnswer(apiClient.get(path`/wines/${iWine}/notes/${iNote}`), noteWithThread);
+  readResponse(apiClient.get(path`/wines/${iWine}/notes/${iNote}`), noteWithThread);
 
-export const getWinesTastingNotes = (iWine: number) => readAnswer(apiClient.get(path`/wines/${iWine}/notes`), noteList);
+export const getWinesTastingNotes = (iWine: number) =>
+  readResponse(apiClient.get(path`/wines/${iWine}/notes`), noteList);
 
 export const getMyTastingNotesForWine = (iWine: number) => getWineNotes({ iWine, my: true });

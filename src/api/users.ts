@@ -1,7 +1,7 @@
 import { record, text } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
-import { handleError, handleResponse, readAnswer, readBody, type RequestError } from './client/handleResponse';
+import { handleError, handleResponse, readResponse, checkResponse, type RequestError } from './client/handleResponse';
 import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
 import type { NewAccount } from './records/account';
 import type { ErrorResponseBody } from './records/error';
@@ -14,12 +14,12 @@ const nameRefusal =
   };
 
 export const postUsers = (account: NewAccount) =>
-  readBody(apiClient.post('/users', account, { headers: { 'Accept-Language': account.locale } })).catch(
+  checkResponse(apiClient.post('/users', account, { headers: { 'Accept-Language': account.locale } })).catch(
     nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
   );
 
 export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
-  readBody(apiClient.post('/users/password/reset', { email })).catch(
+  checkResponse(apiClient.post('/users/password/reset', { email })).catch(
     nameRefusal(({ error }) => {
       if (error === 'not_found') return NO_USER_WITH_EMAIL;
       if (error === 'bad_request') return INVALID_EMAIL;
@@ -40,10 +40,10 @@ export const checkEmailNotInUse = (email: string) => checkNotInUse({ email }, EM
 export const checkUsernameNotInUse = (username: string) => checkNotInUse({ username }, USERNAME_IN_USE);
 
 /** `token` comes with the link in the verification e-mail. */
-export const verifyEmail = (token: string) => readBody(apiClient.post('/users/email/verification', { token }));
+export const verifyEmail = (token: string) => checkResponse(apiClient.post('/users/email/verification', { token }));
 
 export const resendEmailVerification = ({ iUser }: { iUser: number }) =>
-  readBody(apiClient.post('/users/email/resend_verification', { iUser }));
+  checkResponse(apiClient.post('/users/email/resend_verification', { iUser }));
 
 /** The feedback board, with the member signed in. */
-export const getFrillLink = () => readAnswer(apiClient.get('/frill/link'), record({ link: text }));
+export const getFrillLink = () => readResponse(apiClient.get('/frill/link'), record({ link: text }));

@@ -1,10 +1,10 @@
 import type { SearchMethod } from '@/constants/search';
 
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readAnswer } from './client/handleResponse';
+import { readResponse } from './client/handleResponse';
 import { groupedWineSearch } from './records/search';
 
 type GroupedSearch = { term: string; method?: Exclude<SearchMethod, 'update label'> };
 
 export const searchWineGrouped = ({ term, method }: GroupedSearch) =>
-  readAnswer(apiOrFixtureClient.post('/search/wine/grouped', { term, method }), groupedWineSearch);
+  readResponse(apiOrFixtureClient.post('/search/wine/grouped', { term, method }), groupedWineSearch);

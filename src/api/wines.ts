@@ -2,33 +2,36 @@ import { flag, id, needed, or, record, text } from '@/utils/answers/reading';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
-import { readAnswer, readBody } from './client/handleResponse';
+import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
 import { retryOnce } from './client/retryOnce';
 import { wine, wineVintages } from './records/wine';
 
-export const fetchWine = (iWine: number) => readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}`), wine);
+export const fetchWine = (iWine: number) => readResponse(apiOrFixtureClient.get(path`/wines/${iWine}`), wine);
 
 export const likeDislikeWine = (iWine: number, body: { likeIt: 0 | 1 }) =>
   retryOnce(`like ${iWine}`, () =>
-    readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/like`, body), or(record({ iWine: id, LikeIt: flag }), {})),
+    readResponse(
+      apiOrFixtureClient.post(path`/wines/${iWine}/like`, body),
+      or(record({ iWine: id, LikeIt: flag }), {}),
+    ),
   );
 
 export const removeWineLike = (iWine: number) =>
-  retryOnce(`like ${iWine}`, () => readBody(apiOrFixtureClient.delete(path`/wines/${iWine}/like`)));
+  retryOnce(`like ${iWine}`, () => checkResponse(apiOrFixtureClient.delete(path`/wines/${iWine}/like`)));
 
 export const getWinesVintages = (iWine: number) =>
-  readAnswer(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);
+  readResponse(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);
 
 /** Never rejects: without an `iWine` in the answer there is no such vintage. */
 export const addVintage = (iWine: number, body: { vintage: number }) =>
-  readAnswer(apiOrFixtureClient.post(path`/wines/${iWine}/vintage`, body), record({ iWine: needed(id) })).catch(
+  readResponse(apiOrFixtureClient.post(path`/wines/${iWine}/vintage`, body), record({ iWine: needed(id) })).catch(
     () => undefined,
   );
 
 export const mapUpcToWine = (iWine: number, upc: string) =>
-  readBody(apiOrFixtureClient.post(path`/wines/${iWine}/upc/${upc}`));
+  checkResponse(apiOrFixtureClient.post(path`/wines/${iWine}/upc/${upc}`));
 
 /** The address of the wine's offers; absent when there are none. */
 export const whereToBuy = (iWine: number) =>
-  readAnswer(apiClient.get(path`/wheretobuy/${iWine}/prices/`), record({ winesearcher: record({ link: text }) }));
+  readResponse(apiClient.get(path`/wheretobuy/${iWine}/prices/`), record({ winesearcher: record({ link: text }) }));

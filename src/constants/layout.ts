@@ -14,7 +14,7 @@ export const FLOATING_ACTION_BUTTON_SIZE = 56;
 export const FLOATING_ACTION_BUTTON_MARGIN = 10;
 
 /** A tablet counts as lying on its side when its screen is wider than this. */
-export const WIDEST_UPRIGHT_TABLET = 700;
+export const MAX_PORTRAIT_TABLET_WIDTH = 700;
 
 /** The room that lists leave for a footer that has yet to be measured. */
 export const DEFAULT_FOOTER_HEIGHT = 80;

@@ -1,9 +1,9 @@
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 
-import { useLeaveFor } from './opening/useLeaveFor';
+import { useGoBackOr } from './opening/useGoBackOr';
 
 /** An address that no screen has. */
 export function NotFoundScreen() {
-  useLeaveFor('/');
+  useGoBackOr('/');
   return <LoadingOnTop />;
 }

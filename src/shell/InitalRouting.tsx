@@ -2,13 +2,13 @@ import { ROUTES } from '@/constants/routes';
 import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 import { selectSkipAccountSetup } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
-import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
+import { useGoBackOr } from '@/navigation/opening/useGoBackOr';
 
 /** The address "/": sends the member on to where the session stands. */
 export function InitalRouting() {
   const isSignedIn = useIsSignedIn();
   const isSetUp = useAppSelector(selectSkipAccountSetup);
   const signedInTarget = isSetUp ? ROUTES.HOME : ROUTES.ACCOUNT_SETUP;
-  useLeaveFor(`/${isSignedIn ? signedInTarget : ROUTES.PORTAL}`);
+  useGoBackOr(`/${isSignedIn ? signedInTarget : ROUTES.PORTAL}`);
   return null;
 }

@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
-import { restCoveredFollowers } from '@/navigation/currentRoute/routeFollowers';
+import { pauseCoveredRouteHooks } from '@/navigation/currentRoute/routeFollowers';
 import { speedUpRouteSearch } from '@/navigation/opening/quickRouteSearch';
 import { startInBrowser } from '@/platform/browser/startInBrowser';
 import { listenForLinks } from '@/platform/incomingLinks';
@@ -23,7 +23,7 @@ setRootBackground('#ffffff');
 speedUpRouteSearch();
 // After that, since both replace the same function of the router: the other way round this would be undone.
 startInBrowser();
-restCoveredFollowers();
+pauseCoveredRouteHooks();
 listenForLinks();
 splashScreen.hold();
 startLoadingFonts();

@@ -7,7 +7,7 @@ import { Lora_600SemiBold } from '@expo-google-fonts/lora/600SemiBold';
 import { loadAsync, useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 
-import { giveUpOnFonts } from '@/platform/browser/lateFonts';
+import { onFontTimeout } from '@/platform/browser/lateFonts';
 
 // By the family names that the theme's typography uses.
 const textFonts = {
@@ -30,6 +30,6 @@ export function useLoadFonts() {
   const [hasIcons, iconError] = useFonts(icons);
   const [hasTextFonts, textError] = useFonts(textFonts);
   const [hasGivenUp, setGivenUp] = useState(false);
-  useEffect(() => giveUpOnFonts(() => setGivenUp(true)), []);
+  useEffect(() => onFontTimeout(() => setGivenUp(true)), []);
   return [hasIcons && (hasTextFonts || hasGivenUp), iconError ?? textError] as const;
 }

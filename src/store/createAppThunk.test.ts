@@ -2,7 +2,7 @@ import { provideSession } from '@/api/client/apiClient';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { startSlices } from '@/store/testing/startSlices';
 
-import { askTogether, createAppThunk } from './createAppThunk';
+import { dedupeRequests, createAppThunk } from './createAppThunk';
 
 const { dispatch } = startSlices({ snackbar: snackbarSlice.reducer });
 const session = { id: 'ann', accessToken: undefined };
@@ -89,7 +89,7 @@ it("never asks again in the next member's name", async () => {
 });
 
 it('asks once for all who want to know at the same time, and anew after a change', async () => {
-  const askOnce = askTogether(['bottles'], ask);
+  const askOnce = dedupeRequests(['bottles'], ask);
   const answers = [askOnce(), askOnce()];
   expect(underWay).toHaveLength(1);
   await dispatch(drink());

@@ -1,6 +1,6 @@
 import { createAsyncThunk, type AsyncThunkPayloadCreator } from '@reduxjs/toolkit';
 
-import { getSessionId, holdSession } from '@/api/client/apiClient';
+import { getSessionId, createSessionGuard } from '@/api/client/apiClient';
 import { toRequestError, type RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 
@@ -23,7 +23,7 @@ type ThunkOptions = {
 };
 
 /** For what has been saved without such an action. */
-export const noteChange = (subject: Subject) => void (changesMade[subject] += 1);
+export const markStale = (subject: Subject) => void (changesMade[subject] += 1);
 
 const LONGEST_PAUSE_MS = 4000;
 
@@ -35,8 +35,8 @@ const countChanges = (subjects: readonly Subject[]) =>
  * over, an older answer would bring a drunk bottle back. While a queue is sent something changes all the time: whoever
  * asked anew at once after each change would fill a poor line.
  */
-async function askUntilCurrent<Answer>(subjects: readonly Subject[], ask: () => Answer) {
-  const checkSession = holdSession();
+async function fetchUntilFresh<Answer>(subjects: readonly Subject[], ask: () => Answer) {
+  const checkSession = createSessionGuard();
   for (let pause = 0; ; pause = Math.min(2 * pause || 1000, LONGEST_PAUSE_MS)) {
     const before = countChanges(subjects);
     const answer = await ask();
@@ -47,7 +47,7 @@ async function askUntilCurrent<Answer>(subjects: readonly Subject[], ask: () => 
 }
 
 /** Those who ask while the question is under way get the same answer, unless something has changed in between. */
-export function askTogether<Answer>(subjects: readonly Subject[], ask: () => Promise<Answer>) {
+export function dedupeRequests<Answer>(subjects: readonly Subject[], ask: () => Promise<Answer>) {
   let current: { answer: Promise<Answer>; changes: number; session: ReturnType<typeof getSessionId> } | undefined;
   return () => {
     const [changes, session] = [countChanges(subjects), getSessionId()];
@@ -65,11 +65,11 @@ export function askTogether<Answer>(subjects: readonly Subject[], ask: () => Pro
 async function countChange<Outcome>(subjects: readonly Subject[], change: () => Outcome) {
   try {
     const outcome = await change();
-    subjects.forEach(noteChange);
+    subjects.forEach(markStale);
     return outcome;
   } catch (failure) {
     // The service may have carried it out although its answer was lost.
-    if (!isRefused(failure as RequestError)) subjects.forEach(noteChange);
+    if (!isRefused(failure as RequestError)) subjects.forEach(markStale);
     throw failure;
   }
 }
@@ -81,7 +81,7 @@ export function createAppThunk<Returned, Argument = void>(
   { reads, changes }: ThunkOptions = {},
 ) {
   let deal = run;
-  if (reads) deal = ((...given) => askUntilCurrent(reads, () => run(...given))) as typeof run;
+  if (reads) deal = ((...given) => fetchUntilFresh(reads, () => run(...given))) as typeof run;
   if (changes) deal = ((...given) => countChange(changes, () => run(...given))) as typeof run;
   return createAsyncThunk<Returned, Argument, ThunkConfig>(type, deal, { serializeError: toRequestError });
 }

@@ -17,7 +17,7 @@ import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';
-import { reviewCollections, settleNoteRequests, storedNoteFields } from '@/store/notes/notesPersistence';
+import { reviewCollections, resetNoteStatus, storedNoteFields } from '@/store/notes/notesPersistence';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { dropFields } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
@@ -66,7 +66,7 @@ export const persistedRootReducer = persisted<SliceStates>(
     }),
     // A slice that has gained a field since keeps that field's initial value.
     stateReconciler: autoMergeLevel2,
-    transforms: [storedWines, settleNoteRequests],
+    transforms: [storedWines, resetNoteStatus],
     fields: {
       wines: storedWineFields,
       userProfile: { profiles: storedRecord(member.fields) },

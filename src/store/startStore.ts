@@ -4,11 +4,11 @@ import { provideNotices } from '@/api/client/addMonitors';
 import { storeOwner } from '@/platform/browser/storeOwner';
 import { sendMessage } from '@/store/messages/sendMessage';
 
-import { takeOverStorage } from './persistence/persisted';
+import { claimStorage } from './persistence/persisted';
 import { secureStorage } from './persistence/secureStorage';
 import { persistedRootReducer } from './rootReducer';
 import type { AuthState } from './session/authSlice';
-import { takeOverNewer } from './session/sessionCourse';
+import { adoptNewerToken } from './session/sessionLifecycle';
 import { logoutThunk } from './session/sessionThunks';
 import { listeners, store, type RootState } from './store';
 
@@ -26,7 +26,7 @@ const followOtherTabs = () =>
   secureStorage.watchItem('persist:auth', (slice) => {
     if (!slice || !store.getState().auth.token) return;
     const stored = slice as Partial<AuthState>;
-    if (stored.token) takeOverNewer(stored);
+    if (stored.token) adoptNewerToken(stored);
     else void store.dispatch(logoutThunk());
   });
 
@@ -44,7 +44,7 @@ export function startStore() {
     predicate: (action, now, before) => action.type !== REHYDRATE && isOtherSession(now, before),
     effect: (_, { getState }) => {
       // Whoever signed in elsewhere stays signed in when a session that the store no longer knows ends here.
-      if (getState().auth.token || storeOwner.isOwner()) takeOverStorage();
+      if (getState().auth.token || storeOwner.isOwner()) claimStorage();
     },
   });
   followOtherTabs();

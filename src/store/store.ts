@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { provideSession } from '@/api/client/apiClient';
 import { watchMemberSession } from '@/store/session/memberSession';
 
-import { drawnTogether } from './drawTogether';
+import { autoBatchOptions } from './batchRenders';
 // Type only: the slices import this file.
 import type { rootReducer } from './rootReducer';
 
@@ -27,7 +27,7 @@ export const store = configureStore({
       listeners.middleware,
       memberSession.middleware,
     ),
-  enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: drawnTogether }),
+  enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: autoBatchOptions }),
   devTools: false,
 });
 

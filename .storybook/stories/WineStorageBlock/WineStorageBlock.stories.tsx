@@ -1,7 +1,7 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
 import { WineStorageBlock as WineStorageBlockComponent } from '@/features/activity/cards/WineStorageBlock';
-import { getProfileImageUrl } from '@/platform/imageAddresses';
+import { getProfileImageUrl } from '@/platform/imageUrls';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 
 const PHOTO = '4b1f6a52-7c0e-4a39-9d55-0f3c8e21b7aa';

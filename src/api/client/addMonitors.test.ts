@@ -1,4 +1,4 @@
-import { describeFailedAnswer } from './addMonitors';
+import { describeFailedResponse } from './addMonitors';
 import type { ApiResponse } from './handleResponse';
 
 const config = { method: 'get', url: '/my/profile' };
@@ -13,5 +13,5 @@ it.each([
   [{ status: 302, config }, { message: 'Error 302 on get /my/profile' }],
   [{ status: 500, data: null }, { message: 'Error 500 on unknown unknown' }],
 ])('tells the tester about %j', (response, notice) => {
-  expect(describeFailedAnswer(response as ApiResponse)).toEqual(notice);
+  expect(describeFailedResponse(response as ApiResponse)).toEqual(notice);
 });

@@ -14,7 +14,7 @@ export function provideNotices(send: (notice: Notice) => void) {
   notify = send;
 }
 
-export function describeFailedAnswer({ status, data, config }: ApiResponse): Notice | undefined {
+export function describeFailedResponse({ status, data, config }: ApiResponse): Notice | undefined {
   const code = status || 200;
   if (code < 300) return undefined;
   const request = `${config?.method ?? 'unknown'} ${config?.url ?? 'unknown'}`;
@@ -28,7 +28,7 @@ export function describeFailedAnswer({ status, data, config }: ApiResponse): Not
 export function addMonitors(client: Pick<ApisauceInstance, 'addMonitor'>) {
   if (!IS_DEV_API || configuration.isUiTest) return;
   client.addMonitor((response) => {
-    const notice = describeFailedAnswer(response);
+    const notice = describeFailedResponse(response);
     if (notice) notify(notice);
   });
 }

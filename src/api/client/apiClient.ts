@@ -36,7 +36,7 @@ export function provideSession(read: typeof readSession) {
 export const getSessionId = () => readSession().id;
 
 /** Gives a check that fails once the session of now has ended: the next step would be made in the next member's name. */
-export function holdSession() {
+export function createSessionGuard() {
   const session = getSessionId();
   return () => {
     if (getSessionId() !== session) throw new CanceledError('The session has ended');

@@ -1,4 +1,4 @@
-import { holdSession } from './apiClient';
+import { createSessionGuard } from './apiClient';
 import type { RequestError } from './handleResponse';
 
 /** By subject its latest change, settled. */
@@ -14,7 +14,7 @@ export const getLastChange = (subject: string) => lastChanges[subject];
  * newer change. Once one is unclear, those waiting for it fail: on a dead connection, their time-outs would add up.
  */
 export function changeInTurn<Answer>(subject: string, send: () => Promise<Answer>) {
-  const checkSession = holdSession();
+  const checkSession = createSessionGuard();
   const line = (lines[subject] ??= { isDead: false });
   const sendInTurn = async () => {
     await lastChanges[subject];

@@ -62,11 +62,11 @@ export function handleError(failure: unknown): never {
 }
 
 /** The common ending of an API function: gives the body of a successful answer, logs and throws any failure. */
-export const readBody = (request: Promise<ApiResponse>): Promise<void> =>
+export const checkResponse = (request: Promise<ApiResponse>): Promise<void> =>
   request.then((response) => void handleResponse(response)).catch(handleError);
 
 /** The same for an answer that is used: gives the record that it stands for, and fails when it holds none. */
-export const readAnswer = <Answer>(request: Promise<ApiResponse>, read: Reader<Answer>): Promise<Answer> =>
+export const readResponse = <Answer>(request: Promise<ApiResponse>, read: Reader<Answer>): Promise<Answer> =>
   request
     .then((response) => {
       const body = handleResponse(response) as Partial<ErrorResponseBody> | null | undefined;

@@ -1,7 +1,7 @@
 import { Blob } from 'node:buffer';
 
-import { longAnswer } from '@/platform/longAnswer';
-import { longAnswer as longAnswerInBrowsers } from '@/platform/longAnswer/index.web';
+import { largeResponse } from '@/platform/largeResponse';
+import { largeResponse as readInBrowsers } from '@/platform/largeResponse/index.web';
 
 import { readRows } from './readRows';
 
@@ -24,7 +24,7 @@ it.each([
 ])('reads a long answer with %s bit by bit', async (_, body) => {
   const text = JSON.stringify(body);
   const onPhone = await read(text);
-  jest.spyOn(longAnswer, 'read').mockImplementationOnce(longAnswerInBrowsers.read);
+  jest.spyOn(largeResponse, 'read').mockImplementationOnce(readInBrowsers.read);
   const inBrowser = await read(new Blob([text]));
   for (const { pieces, answer } of [onPhone, inBrowser]) {
     expect(pieces.length).toBeGreaterThan(1);

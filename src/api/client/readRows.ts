@@ -1,4 +1,4 @@
-import { longAnswer } from '@/platform/longAnswer';
+import { largeResponse } from '@/platform/largeResponse';
 import { parseJson } from '@/utils/answers/parseJson';
 
 const START = '"Results":[';
@@ -14,7 +14,7 @@ export async function readRows<Answer extends { Results: unknown[] }>(
 ): Promise<Answer> {
   let beforeRows = '';
   let text = '';
-  await longAnswer.read(body, (piece) => {
+  await largeResponse.read(body, (piece) => {
     text += piece;
     if (!beforeRows) {
       const start = text.indexOf(START, text.length - piece.length - START.length) + START.length;

@@ -32,7 +32,7 @@ export function parseErrorResponse(body?: Partial<ErrorResponseBody> | null): [f
 }
 
 /** Sorts what the service refused: the messages for fields of a form, and how many there are about anything else. */
-export function sortRefusals<Field extends string>(body: Partial<ErrorResponseBody>, fields: readonly Field[]) {
+export function splitRefusals<Field extends string>(body: Partial<ErrorResponseBody>, fields: readonly Field[]) {
   const refusals = parseErrorResponse(body);
   const placed = refusals.filter(([field]) => fields.some((own) => own === field));
   return {
@@ -43,6 +43,6 @@ export function sortRefusals<Field extends string>(body: Partial<ErrorResponseBo
 }
 
 /** For deletions: an earlier one may have worked although its answer got lost. */
-export function acceptGone(failure: RequestError): undefined {
+export function ignoreNotFound(failure: RequestError): undefined {
   if (failure.status !== 404 || failure.data?.error !== 'not_found') throw failure;
 }

@@ -1,4 +1,4 @@
-import { holdSession } from './apiClient';
+import { createSessionGuard } from './apiClient';
 import type { RequestError } from './handleResponse';
 import { isRefused } from './refusals';
 
@@ -12,7 +12,7 @@ export async function sendAndCheck<Result>(
   check: () => Promise<Result | false | undefined>,
   isFinal: (failure: RequestError) => boolean = isRefused,
 ): Promise<Result> {
-  const checkSession = holdSession();
+  const checkSession = createSessionGuard();
   try {
     const result = await send();
     checkSession();

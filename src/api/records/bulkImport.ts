@@ -1,5 +1,5 @@
 import { BottleState, type BottleSizeLabel, type ConsumptionTypeKey } from '@/constants/bottles';
-import { getPictureAddress } from '@/platform/imageAddresses';
+import { getPictureUrl } from '@/platform/imageUrls';
 import { code, day, flag, id, needed, number, or, record, rows, text, type Read } from '@/utils/answers/reading';
 
 import { moreWineParts, vintage, wineParts } from './identity';
@@ -29,7 +29,7 @@ const match = {
   ...wineParts,
   ...moreWineParts,
   /** The address of the label's picture. */
-  ImageName: (value: unknown) => getPictureAddress(text(value)),
+  ImageName: (value: unknown) => getPictureUrl(text(value)),
 };
 export const matchFields = Object.keys(match) as (keyof typeof match)[];
 

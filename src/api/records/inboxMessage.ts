@@ -38,15 +38,15 @@ export type InboxMessage = Read<typeof message>;
 const readMessages = rows(message);
 
 /** Rows of these kinds tell something even when the message itself doesn't. */
-const tellingKinds = new Set<string>(
+const kindsWithContent = new Set<string>(
   Object.values(IterableInAppMessageType).filter((kind) => kind !== IterableInAppMessageType.Default),
 );
 
-const tellsSomething = ({ inboxMetadata: { title, subtitle }, content }: InboxMessage) =>
-  title !== '' || subtitle !== '' || tellingKinds.has(content.payload.type);
+const hasContent = ({ inboxMetadata: { title, subtitle }, content }: InboxMessage) =>
+  title !== '' || subtitle !== '' || kindsWithContent.has(content.payload.type);
 
 /** The messages in the order of the service, each of them once. */
 export function inboxMessages(list: unknown): InboxMessage[] | undefined {
-  const messages = readMessages(list)?.filter(tellsSomething);
+  const messages = readMessages(list)?.filter(hasContent);
   return messages && [...new Map(messages.map((entry) => [entry.messageId, entry])).values()];
 }

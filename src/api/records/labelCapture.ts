@@ -32,7 +32,7 @@ export type LabelCapture = Read<typeof labelCapture> & {
 };
 
 /** Answer of POST `/images/wine/search`. */
-export const labelSearchAnswer = record({
+export const labelSearchResponse = record({
   iCapture: needed(id),
   captureUrl: or(text, ''),
   /** The text that was read: a name and a vintage. Absent when there was none. */
@@ -40,7 +40,7 @@ export const labelSearchAnswer = record({
   summary: or(wineSearchSummary, {}),
   data: needed(rowsOrNone(wineFamily)),
 });
-export type LabelSearchResponse = Read<typeof labelSearchAnswer>;
+export type LabelSearchResponse = Read<typeof labelSearchResponse>;
 
 /** Answer of POST `/images/wine/{iWine}/labels`. */
 export const addedLabel = record({ data: record({ FileName: text, iLabel: id, iWine: id }) });

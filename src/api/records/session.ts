@@ -16,5 +16,5 @@ export type AuthToken = Read<typeof authToken>;
 const tokenRefusal = record({ error_description: needed(text), error_data: byKey(record({})) });
 export type TokenRefusal = Read<typeof tokenRefusal>;
 
-export const tokenAnswer = (answer: unknown): AuthToken | TokenRefusal | undefined =>
+export const tokenResponse = (answer: unknown): AuthToken | TokenRefusal | undefined =>
   tokenRefusal(answer) ?? authToken(answer);

@@ -54,7 +54,7 @@ export function answerRequests(answer: typeof answerNow) {
 }
 
 /** Answers requests in the order in which the test wants, by their index. */
-export function answerByHand() {
+export function respondManually() {
   const waiting: ((answer: Answer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
   return async (index: number, answer: Answer) => {

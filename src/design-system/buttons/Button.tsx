@@ -4,7 +4,7 @@ import { View, type GestureResponderEvent, type StyleProp, type TextStyle, type 
 import { DEBOUNCE_OPTIONS, DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { getIsTabletDevice } from '@/platform/deviceType';
 
-import { AreButtonsHeld } from '../forms/heldButtons';
+import { AreButtonsDisabled } from '../forms/disabledButtons';
 import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { MAX_FONT_SCALE } from '../text/layout';
@@ -87,7 +87,7 @@ export function Button({
   const labelLines = useTitleLines();
   const { font, margin } = MEASURES[size];
   const isIconLeft = iconPosition === 'left';
-  const disabled = use(AreButtonsHeld) || isOff;
+  const disabled = use(AreButtonsDisabled) || isOff;
 
   const getLook = (pressed: boolean) => {
     const colors = getButtonColors(theme, { mode, variant, pressed, disabled });

@@ -5,7 +5,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
-import { useLeaveByBackKey } from '@/platform/backKey/useLeaveByBackKey';
+import { useBackKey } from '@/platform/backKey/useBackKey';
 import { CoveringLayer } from '@/platform/elements/coveringLayer';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
@@ -31,7 +31,7 @@ export function DialogLayer({ onLeave, staysOnTap = !onLeave, style, children, f
   const { height } = useWindowDimensions();
   const { bottom, top } = useSafeAreaInsets();
   // Browsers would leave the screen below.
-  useLeaveByBackKey(onLeave ?? stay);
+  useBackKey(onLeave ?? stay);
   return (
     <Portal>
       <CoveringLayer onLeave={onLeave ?? stay}>

@@ -8,7 +8,7 @@ import { crashReporter } from '@/platform/reports/crashReporter';
 
 import type { ConfirmationRequest } from './ConfirmationModal';
 import { ConfirmationModalProvider, useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
-import { useAskBeforeLeaving } from './useAskBeforeLeaving';
+import { useConfirmLeaving } from './useConfirmLeaving';
 
 jest.mock('@/platform/backSwipe', () => jest.requireActual('@/platform/backSwipe/index.web'));
 jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: () => '/reviews' }));
@@ -121,7 +121,7 @@ it('gives a screen one way out for all that is written on it, which asks about t
   const text = { id: 'leave', defaultMessage: 'Discard?' };
   const texts = { title: text, description: text, stay: text, leave: text };
   const { result, rerender } = renderHook(
-    (draft: string) => useAskBeforeLeaving({ texts, hasDraft: () => !!draft, leave }),
+    (draft: string) => useConfirmLeaving({ texts, hasDraft: () => !!draft, leave }),
     {
       initialProps: 'Dark',
       wrapper: ({ children }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { DrawnControl } from '@/platform/browser/drawnControl';
+import { InertControl } from '@/platform/browser/inertControl';
 import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 
 import { Switch } from '../inputs/choices/Switch';
@@ -26,9 +26,9 @@ export function SwitchItem({ label, value, disabled, onToggle, ...textProps }: S
       onPress={onToggle}
       style={styles.row}
     >
-      <DrawnControl>
+      <InertControl>
         <Switch disabled={disabled} onChange={onToggle} value={value} />
-      </DrawnControl>
+      </InertControl>
       <Text {...textProps}>{label}</Text>
     </DebouncedPressable>
   );

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { getSessionId } from '@/api/client/apiClient';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { watchPageEnd } from '@/platform/browser/pageEnd';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
+import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
 type SendingForm<Answer> = {
@@ -27,7 +27,7 @@ const underWay = new Map<string, Promise<unknown>>();
  */
 export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answer>) {
   const { sendFailure } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const [session] = useState(getSessionId);
   const place = draft && `${session} ${draft.place}`;
   const [status, setStatus] = useState<'idle' | 'sending' | 'sent'>(place && underWay.has(place) ? 'sending' : 'idle');
@@ -36,7 +36,7 @@ export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answe
     sending.then(
       (answer) => {
         setStatus('sent');
-        runOnceInFront(() => leave(answer as Answer));
+        runWhenFocused(() => leave(answer as Answer));
       },
       () => setStatus('idle'),
     );
@@ -48,7 +48,7 @@ export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answe
 
   const send = ({ request, onSent, onFailed = () => sendFailure() }: Sending<Answer>) => {
     const deliver = async () => {
-      const release = watchPageEnd(() => true);
+      const release = confirmPageUnload(() => true);
       try {
         const answer = await request();
         draft?.drop();

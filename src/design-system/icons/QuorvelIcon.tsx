@@ -1,7 +1,7 @@
 import { memo, type ComponentProps } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { getRoom } from '@/platform/elements/pressable/room';
+import { getHitSlop } from '@/platform/elements/pressable/room';
 
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { scaleIconSize } from './iconSizes';
@@ -43,7 +43,7 @@ export const QuorvelIcon = memo(function QuorvelIcon({
 
   return (
     <DebouncedPressable
-      hitSlop={Math.max(HIT_SLOP, getRoom(scaleIconSize(size)))}
+      hitSlop={Math.max(HIT_SLOP, getHitSlop(scaleIconSize(size)))}
       onPress={onPress}
       opacityEffect={false}
       style={pressableStyle}

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { QuorvelIcon } from '../icons/QuorvelIcon';
-import { adornmentReach } from './adornmentReach';
+import { adornmentTouchTarget } from './adornmentTouchTarget';
 import { InputWithLabel, type InputWithLabelProps } from './InputWithLabel';
 
 const messages = defineMessages({
@@ -33,7 +33,7 @@ export function PasswordInput({ type, testID, ...rest }: PasswordInputProps) {
           color={EYE_COLOR}
           name={isHidden ? 'EyeSlash' : 'Eye'}
           onPress={() => setIsHidden(!isHidden)}
-          pressableStyle={adornmentReach}
+          pressableStyle={adornmentTouchTarget}
           size={20}
         />
       }

@@ -10,7 +10,7 @@ import { QuorvelIcon } from '../icons/QuorvelIcon';
 import { FlexRow } from '../scaffolding/FlexRow';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { adornmentReach } from './adornmentReach';
+import { adornmentTouchTarget } from './adornmentTouchTarget';
 import { TextInput, type TextInputProps } from './TextInput';
 
 const SPOKEN_CLEAR = 'clear search';
@@ -80,7 +80,7 @@ export function SearchInput({
       color={gray[500]}
       name="XCircleFill"
       onPress={clear}
-      pressableStyle={adornmentReach}
+      pressableStyle={adornmentTouchTarget}
       size={18}
       style={clearIconStyle}
     />

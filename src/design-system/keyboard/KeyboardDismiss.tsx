@@ -13,7 +13,7 @@ export function KeyboardDismiss({ children, onLayout, style }: KeyboardDismissPr
     </View>
   );
   // Browsers blur the field by themselves. A touchable would take the focus, and Page Down no longer scroll the list.
-  if (!softKeyboard.isTold) return content;
+  if (!softKeyboard.reportsKeyboard) return content;
   return (
     <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
       {content}

@@ -5,7 +5,7 @@ import { OrderedRow } from '@/platform/browser/orderedRow';
 import { softKeyboard } from '@/platform/softKeyboard';
 import { afterFrame } from '@/utils/afterFrame';
 
-import { useDrawnToTheEnd } from './useDrawnToTheEnd';
+import { useCommittedValue } from './useCommittedValue';
 
 /** How many points beyond the visible part of the list rows are drawn, so that none is missing while it scrolls. */
 const DRAW_DISTANCE = 250;
@@ -17,7 +17,7 @@ type RowListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
 /** A long list, of which only the rows in sight are drawn. */
 export function RowList<Row>(props: RowListProps<Row>) {
-  const { overrideProps, ...shown } = useDrawnToTheEnd(props);
+  const { overrideProps, ...shown } = useCommittedValue(props);
   // The rows in sight show before the first ones beyond them are drawn.
   const [drawDistance, setDrawDistance] = useState(0);
   return (

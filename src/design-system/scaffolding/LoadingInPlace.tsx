@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
-import { RoomFor } from './RoomFor';
+import { ReservedSpace } from './ReservedSpace';
 
 /** A spinner in place of the children, which keep their room: nothing below them moves when they appear. */
 export const LoadingInPlace = ({ loading, children }: { loading: boolean; children: ReactNode }) =>
   loading ? (
     <View>
-      <RoomFor>{children}</RoomFor>
+      <ReservedSpace>{children}</ReservedSpace>
       <ActivityIndicator style={StyleSheet.absoluteFill} />
     </View>
   ) : (

@@ -7,15 +7,15 @@ import { SafeAreaView, useSafeAreaInsets, type SafeAreaViewProps } from 'react-n
 
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 
-import { AreButtonsHeld, HoldButtons } from '../forms/heldButtons';
+import { AreButtonsDisabled, DisableButtons } from '../forms/disabledButtons';
 import { ShowErrorContext } from '../inputs/ShowErrorContext';
 import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { useHeldFields } from '../keyboard/useHeldFields';
+import { useDisabledFields } from '../keyboard/useDisabledFields';
 import { useKeyboardListeners } from '../keyboard/useKeyboardListeners';
 import { useKeyboardPadding } from '../keyboard/useKeyboardPadding';
-import { useErrorsInSight } from './useErrorsInSight';
+import { useScrollToErrors } from './useScrollToErrors';
 
 export type ScrollableStickyProps = {
   ref?: Ref<ScrollView>;
@@ -69,8 +69,8 @@ export function ScrollableSticky({
   const styles = getStyles(theme);
   const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
   const paddingBottom = useFooterPadding();
-  const { scrollView, content, showError } = useErrorsInSight();
-  const heldFields = useHeldFields(submitting, content);
+  const { scrollView, content, showError } = useScrollToErrors();
+  const heldFields = useDisabledFields(submitting, content);
   const [areButtonsHeld, holdButtons] = useState(false);
   useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);
   const isInSheet = useBottomSheetInternal(true) !== null;
@@ -98,9 +98,9 @@ export function ScrollableSticky({
         ref={scrollView}
       >
         <View id="middle" ref={content} style={containerStyles.maxWidthContainer} {...heldFields}>
-          <HoldButtons value={holdButtons}>
+          <DisableButtons value={holdButtons}>
             <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
-          </HoldButtons>
+          </DisableButtons>
         </View>
         {hasSoftInputBuffer && <View style={{ height: keyboardHeight }} />}
       </Scroll>
@@ -110,7 +110,7 @@ export function ScrollableSticky({
             {...footerViewProps}
             style={[hasFooterFrame && [styles.footer, { paddingBottom }], footerViewProps?.style]}
           >
-            <AreButtonsHeld value={areButtonsHeld}>{renderFooter()}</AreButtonsHeld>
+            <AreButtonsDisabled value={areButtonsHeld}>{renderFooter()}</AreButtonsDisabled>
           </View>
         </Animated.View>
       )}

@@ -53,11 +53,11 @@ it.each([
 
 it('leaves room to scroll the last fields above the keyboard', () => {
   render(<ScrollableSticky renderMiddle={() => null} testID="middle" />);
-  const getRoom = () => StyleSheet.flatten(screen.getByTestId('middle').props.contentContainerStyle).paddingBottom;
+  const getHitSlop = () => StyleSheet.flatten(screen.getByTestId('middle').props.contentContainerStyle).paddingBottom;
   act(() => setKeyboardHeight(300));
-  expect(getRoom()).toBe(200);
+  expect(getHitSlop()).toBe(200);
   act(() => setKeyboardHeight(0));
-  expect(getRoom()).toBe(0);
+  expect(getHitSlop()).toBe(0);
 });
 
 it('takes no changes while it is being saved: they would be lost', () => {

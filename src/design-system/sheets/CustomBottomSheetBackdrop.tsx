@@ -1,7 +1,7 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { StyleSheet } from 'react-native';
 
-import { useIsFirstPressOver } from './useIsFirstPressOver';
+import { useIsBackdropReady } from './useIsBackdropReady';
 
 /** A word that the kit doesn't know, so it only reports the press. A snap point would bring back a sheet that slides away. */
 const ONLY_REPORT = 'report' as 'none';
@@ -10,7 +10,7 @@ type CustomBottomSheetBackdropProps = BottomSheetBackdropProps & { onPress?: () 
 
 /** Closes the sheet when pressed, or leaves that to `onPress`. */
 export function CustomBottomSheetBackdrop({ onPress, ...props }: CustomBottomSheetBackdropProps) {
-  const takesPress = useIsFirstPressOver();
+  const takesPress = useIsBackdropReady();
   return (
     <BottomSheetBackdrop
       {...props}

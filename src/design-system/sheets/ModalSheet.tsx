@@ -1,7 +1,7 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { createContext, use, type ReactNode } from 'react';
 
-import { useLeaveByBackKey } from '@/platform/backKey/useLeaveByBackKey';
+import { useBackKey } from '@/platform/backKey/useBackKey';
 import { CoveringLayer } from '@/platform/elements/coveringLayer';
 
 import { baseSheetOptions } from './baseSheetOptions';
@@ -27,7 +27,7 @@ export type ModalSheetProps = {
 /** A sheet over the whole app that belongs to no route. */
 export function ModalSheet({ options, leaving, onGone, onLeave, children }: ModalSheetProps) {
   // Browsers would leave the screen below.
-  useLeaveByBackKey(leaving ? undefined : onLeave);
+  useBackKey(leaving ? undefined : onLeave);
   // What slides away has been saved, or given up.
   const leave = () => {
     if (!leaving) onLeave();

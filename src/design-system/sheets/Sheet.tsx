@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { browserProps } from '@/platform/browser/browserProps';
-import { getFocusRoom } from '@/platform/browser/focusRoom';
+import { getScrollPadding } from '@/platform/browser/scrollPadding';
 import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
 
 import { useGetBottomSheetFooterHeight } from './sheetHeights';
@@ -45,7 +45,7 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
       {...browserProps({ role: 'dialog' })}
       aria-label={title}
       pointerEvents={leaving ? 'none' : 'box-none'}
-      style={[StyleSheet.absoluteFill, getFocusRoom(settings.footerComponent ? footerHeight : 0)]}
+      style={[StyleSheet.absoluteFill, getScrollPadding(settings.footerComponent ? footerHeight : 0)]}
     >
       <BottomSheet
         {...settings}

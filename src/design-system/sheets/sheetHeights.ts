@@ -26,7 +26,7 @@ export function useDynamicSnapPoint() {
 }
 
 /** What even a tall sheet has left for its list, below its handle and title. */
-export const useListRoom = () => 0.8 * useMaxHeight() - 100;
+export const useListHeight = () => 0.8 * useMaxHeight() - 100;
 
 /** Below its buttons a footer leaves half of what the edge of the screen takes. */
 export const useFooterMinHeight = () => FOOTER_HEIGHT + useSafeAreaInsets().bottom / 2;

@@ -26,5 +26,5 @@ export const removeKey = (queue: SnackbarQueue, key: number) => queue.filter((me
 export const removeId = (queue: SnackbarQueue, id: string) => queue.filter((message) => message.id !== id);
 
 /** Those to the member who is signed in. */
-export const removeOffers = (queue: SnackbarQueue) =>
+export const removeMemberActions = (queue: SnackbarQueue) =>
   queue.filter(({ action1, action2 }) => [action1, action2].every((action) => !action || action.isForAnybody));

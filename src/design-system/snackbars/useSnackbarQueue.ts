@@ -6,7 +6,7 @@ import { selectSnackbar } from '@/store/messages/snackbarSlice';
 import { useOnSignOut } from '@/store/session/useOnSignOut';
 import type { RootState } from '@/store/store';
 
-import { addMessage, removeId, removeKey, removeOffers, type SnackbarQueue } from './snackbarQueue';
+import { addMessage, removeId, removeKey, removeMemberActions, type SnackbarQueue } from './snackbarQueue';
 
 /** The messages that are shown. One timer, that of the oldest, serves them all. */
 export function useSnackbarQueue() {
@@ -35,7 +35,7 @@ export function useSnackbarQueue() {
   }, [store]);
 
   // Whoever comes next would act on the former member's behalf. How the session ended is still to be read.
-  useOnSignOut(() => setQueue(removeOffers));
+  useOnSignOut(() => setQueue(removeMemberActions));
 
   useEffect(() => {
     const oldest = queue.at(-1);

@@ -7,7 +7,7 @@ import { containerStyles } from '../text/containerStyles';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { useCurrentInSight } from './useCurrentInSight';
+import { useScrollToCurrent } from './useScrollToCurrent';
 
 export type TabLabel<Id extends string | number> = {
   id: Id;
@@ -38,7 +38,7 @@ export function TabsViewHeader<Id extends string | number>({
   testID,
 }: TabsViewHeaderProps<Id>) {
   const styles = getStyles(useCustomTheme());
-  const { scroller, measure } = useCurrentInSight(tab);
+  const { scroller, measure } = useScrollToCurrent(tab);
   return (
     <View
       accessibilityRole="list"

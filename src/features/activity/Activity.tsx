@@ -12,7 +12,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { TabsView } from '@/design-system/tabs/TabsView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
+import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
 import { oneOfOrFirst } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useReduceMotion } from '@/platform/reduceMotion';
@@ -46,7 +46,7 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   };
   useScrollToTop(useRef({ scrollToTop }));
 
-  const whileInFront = useWhileInFront();
+  const runWhileFocused = useRunWhileFocused();
   // Nobody writes about the wines of an empty cellar. The screen is drawn ahead: bottles may come before it is looked at.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) === 'succeeded');
   const hasBottles = useAppSelector((state) => selectCellarSummary(state).Bottles > 0);
@@ -54,10 +54,10 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   useEffect(() => {
     if (!areBottlesKnown || hasChosen.current) return;
     setTab(hasBottles ? initialTab : FOLLOWING);
-    return whileInFront(() => {
+    return runWhileFocused(() => {
       hasChosen.current = true;
     });
-  }, [areBottlesKnown, hasBottles, initialTab, whileInFront]);
+  }, [areBottlesKnown, hasBottles, initialTab, runWhileFocused]);
 
   const choose = (id: FeedTab) => {
     hasChosen.current = true;

@@ -11,7 +11,7 @@ import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { getIsTabletDevice } from '@/platform/deviceType';
 
@@ -58,7 +58,7 @@ function FeedList<Item>({
   const isEmpty = !data.length;
   const { onLayout, onContentSizeChange } = useFillScreen({
     canContinue: !isBusy && !hasFailed && !isEmpty,
-    isBeginningAnew: isInitiallyLoadingOrRefetching,
+    isRestarting: isInitiallyLoadingOrRefetching,
     fetchMore,
   });
 
@@ -109,7 +109,7 @@ function FeedList<Item>({
 }
 
 /** The screen is drawn ahead. What turns unseen costs browsers a drawing for each frame, whatever the member does. */
-const Loading = () => useIsScreenInFront() && <LoadingOnTop />;
+const Loading = () => useIsScreenFocused() && <LoadingOnTop />;
 
 /** The cards of a feed, which goes on for as long as the member scrolls. */
 export function Feed<Item>(props: FeedProps<Item>) {

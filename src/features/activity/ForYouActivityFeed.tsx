@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 
 import type { WineReview } from '@/api/records/note';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
+import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
 import { selectForYouData } from '@/store/activity/activitiesSlice';
 import { getForYouFeedDaysInterval } from '@/store/activity/model/feedWindows';
 import { selectBottlesStatus, selectCellarSummary } from '@/store/collection/cellarSelectors';
@@ -40,7 +40,7 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
   // How far to look back depends on the bottles, which may still be on their way.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
   // The screen is drawn ahead, also for members who never look at it.
-  const whileInFront = useWhileInFront();
+  const runWhileFocused = useRunWhileFocused();
   const hasBegun = useRef(false);
   const begin = useEffectEvent(() => {
     if (hasBegun.current) return;
@@ -49,8 +49,8 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
   });
   // The tab shows first.
   useEffect(
-    () => (areBottlesKnown ? whileInFront(() => afterFrame(() => begin())) : undefined),
-    [areBottlesKnown, whileInFront],
+    () => (areBottlesKnown ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
+    [areBottlesKnown, runWhileFocused],
   );
 
   return (

@@ -7,7 +7,7 @@ import {
   selectFollowingFetchStatus,
   selectTotalFollowingData,
 } from '@/store/activity/activitiesSlice';
-import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
+import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
 import { fetchActivitiesFollowingThunk } from '@/store/activity/activityThunks';
 import { getFollowingFeedDaysInterval } from '@/store/activity/model/feedWindows';
 import { selectMyFollowingCount } from '@/store/members/connectionSelectors';
@@ -38,11 +38,11 @@ export function useActivitiesFollowing(isSelected: boolean) {
     hasBegun.current = true;
     void fetchFirstActivities();
   });
-  const whileInFront = useWhileInFront();
+  const runWhileFocused = useRunWhileFocused();
   // The tab shows first.
   useEffect(
-    () => (isSelected && !itemCount ? whileInFront(() => afterFrame(() => begin())) : undefined),
-    [isSelected, itemCount, whileInFront],
+    () => (isSelected && !itemCount ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
+    [isSelected, itemCount, runWhileFocused],
   );
 
   const lastFollowedCount = useRef(followedCount);

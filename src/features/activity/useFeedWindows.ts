@@ -1,7 +1,7 @@
 import { isRejected, type Action, type ThunkAction } from '@reduxjs/toolkit';
 import { useIntl } from 'react-intl';
 
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import type { FeedStatus } from '@/store/activity/activitiesSlice';
 import type { FeedRequest } from '@/store/activity/activityThunks';
 import { getFirstWindow, getWindowBefore, type FeedWindow } from '@/store/activity/model/feedWindows';
@@ -24,7 +24,7 @@ export function useFeedWindows({ thunk, selectStatus, selectDateRange, selectIte
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
   const dispatch = useAppDispatch();
-  const onceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const status = useAppSelector(selectStatus);
   const hasItems = useAppSelector((state) => selectItems(state).length > 0);
 
@@ -32,7 +32,7 @@ export function useFeedWindows({ thunk, selectStatus, selectDateRange, selectIte
     const outcome = await dispatch(thunk({ ...getFirstWindow(days), isInitialLoadOrRefresh: true }));
     // An empty feed says so in its place.
     if (isRejected(outcome) && hasItems) {
-      onceInFront(() => sendMessage({ type: 'error', message: formatMessage(feedMessages.failed) }));
+      runWhenFocused(() => sendMessage({ type: 'error', message: formatMessage(feedMessages.failed) }));
     }
   };
 

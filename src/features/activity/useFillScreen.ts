@@ -9,12 +9,12 @@ const SETTLING_TIME = 200;
 
 type ScreenFilling = {
   canContinue: boolean;
-  isBeginningAnew: boolean;
+  isRestarting: boolean;
   fetchMore?: () => void;
 };
 
 /** Asks for more while a list doesn't fill its screen: it can't be scrolled, which is how more is asked for otherwise. */
-export function useFillScreen({ canContinue, isBeginningAnew, fetchMore }: ScreenFilling) {
+export function useFillScreen({ canContinue, isRestarting, fetchMore }: ScreenFilling) {
   const frameHeight = useRef(0);
   const contentHeight = useRef(0);
   const askedInARow = useRef(0);
@@ -22,8 +22,8 @@ export function useFillScreen({ canContinue, isBeginningAnew, fetchMore }: Scree
   const compare = () => setIsShort(contentHeight.current > 0 && contentHeight.current <= frameHeight.current);
 
   useEffect(() => {
-    if (isBeginningAnew || !isShort) askedInARow.current = 0;
-  }, [isBeginningAnew, isShort]);
+    if (isRestarting || !isShort) askedInARow.current = 0;
+  }, [isRestarting, isShort]);
 
   const ask = useEffectEvent(() => {
     if (askedInARow.current >= MOST_IN_A_ROW) return;

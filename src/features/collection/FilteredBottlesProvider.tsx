@@ -14,12 +14,12 @@ import {
 import { prepareBottles } from '@/store/collection/model/cellarBottles/listedBottles';
 import { getFilteredBottles, type FilteredBottles } from '@/store/collection/model/getFilteredBottles';
 
-import { useFollowingValue } from './useFollowingValue';
+import { useDelayedValue } from './useDelayedValue';
 
 const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
 
 /** Works its value out when somebody first asks for it: most screens never do. */
-function whenAsked<Value>(work: () => Value) {
+function lazy<Value>(work: () => Value) {
   let result: { value: Value } | undefined;
   return () => (result ??= { value: work() }).value;
 }
@@ -39,15 +39,13 @@ function useBottlesOfScope({ atOnce = false }: Options): FilteredBottles {
   const current = useMemo(
     () => ({
       hasBottles: scopeBottles.length > 0,
-      read: whenAsked(() =>
-        getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula }),
-      ),
+      read: lazy(() => getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula })),
     }),
     // The figures of another formula come with the next report.
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
-  const earlier = useFollowingValue(current, scope);
+  const earlier = useDelayedValue(current, scope);
   // While the first bottles arrive, those of a moment ago would say that there are none.
   return (atOnce || !earlier.hasBottles ? current : earlier).read();
 }

@@ -4,11 +4,11 @@ import { testSearchScreen } from '@/constants/testIds';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectShowSearchAutocomplete, selectShowSearchLanding } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { OnceInSearch } from '@/widgets/search/OnceInSearch';
+import { RunWhenSearchFocused } from '@/widgets/search/RunWhenSearchFocused';
 
 import { SearchHeader } from './header/SearchHeader';
 import { SearchLanding } from './landing/SearchLanding';
@@ -20,14 +20,14 @@ export function SearchScreen() {
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
   return (
-    <OnceInSearch value={useOnceInFront()}>
+    <RunWhenSearchFocused value={useRunWhenFocused()}>
       <KeyboardDismiss style={styles.screen}>
         <SearchHeader />
         <View style={[styles.content, { paddingBottom: height }]} testID={testSearchScreen}>
           <SearchScreenContent />
         </View>
       </KeyboardDismiss>
-    </OnceInSearch>
+    </RunWhenSearchFocused>
   );
 }
 

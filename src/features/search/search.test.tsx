@@ -5,7 +5,7 @@ import { track } from '@/analytics/testing/track';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { clearResults, saveSearch, searchAnew, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
+import { clearResults, saveSearch, restartSearch, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { SearchScreen } from './SearchScreen';
@@ -119,7 +119,7 @@ it.each([
 
 it.each(['cinsault', '0054321'])('searches for %s, which another screen asks for, and forgets it', async (text) => {
   const sent = open(({ request }) => (request.startsWith('post') ? found : { status: 404 }));
-  await act(async () => dispatch(searchAnew(text)));
+  await act(async () => dispatch(restartSearch(text)));
   await wait();
   expect(sent().at(-1)).toBe('post /search/wine/grouped');
   expect(screen.getByText('Quillet')).toBeVisible();
@@ -127,10 +127,10 @@ it.each(['cinsault', '0054321'])('searches for %s, which another screen asks for
 });
 
 it('opens the bottle whose number was typed once the member is back in the search', async () => {
-  let isInFront = true;
+  let isFocused = true;
   const listeners: Record<string, () => void> = {};
   const navigation = {
-    isFocused: () => isInFront,
+    isFocused: () => isFocused,
     addListener: (event: string, listener: () => void) => {
       listeners[event] = listener;
       return () => {};
@@ -145,11 +145,11 @@ it('opens the bottle whose number was typed once the member is back in the searc
   );
   submit('0012345');
   await wait();
-  isInFront = false;
+  isFocused = false;
   answer({ status: 200, body: { iBottle: 12345, iWine: 7 } });
   await wait();
   expect(openRoute).not.toHaveBeenCalled();
-  isInFront = true;
+  isFocused = true;
   act(() => listeners.focus?.());
   await wait();
   expect(openRoute.mock.calls).toEqual([['wine/detailsRedesign', { wineId: '7' }]]);

@@ -5,7 +5,7 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { DrawnControl } from '@/platform/browser/drawnControl';
+import { InertControl } from '@/platform/browser/inertControl';
 import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 
 type SwitchRowProps = {
@@ -34,9 +34,9 @@ export function SwitchRow({ label, value, onChange, disabled = false }: SwitchRo
       <View style={styles.label}>
         <Text color={disabled ? theme.colors.onSurfaceDisabled : undefined}>{label}</Text>
       </View>
-      <DrawnControl>
+      <InertControl>
         <Switch disabled={disabled} onChange={toggle} value={value} />
-      </DrawnControl>
+      </InertControl>
     </DebouncedPressable>
   );
 }

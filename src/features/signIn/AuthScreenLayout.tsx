@@ -31,7 +31,7 @@ export function AuthScreenLayout({
   const styles = getStyles(useCustomTheme());
   const keyboardPadding = useKeyboardPadding();
 
-  useFocusEffect(useCallback(() => softKeyboard.takeOverLayout(), []));
+  useFocusEffect(useCallback(() => softKeyboard.keepWindowSize(), []));
 
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} {...safeAreaProps} style={[styles.screen, containerStyle]}>

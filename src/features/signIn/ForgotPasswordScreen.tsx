@@ -15,7 +15,7 @@ import { FormInput } from '@/design-system/forms/FormInput';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
@@ -58,7 +58,7 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
   const openRoute = useOpenRoute();
   const { openModal, closeModal } = useConfirmationModal();
   const { sendDefaultErrorMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
 
   const rules = z.object({
     email: z.string().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid)),
@@ -92,10 +92,10 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
     Keyboard.dismiss();
     try {
       await sendForgotPasswordEmail({ email });
-      runOnceInFront(() => tellOfMail(email));
+      runWhenFocused(() => tellOfMail(email));
     } catch (failure) {
       const isUnknown = (failure as Error).message === NO_USER_WITH_EMAIL;
-      runOnceInFront(isUnknown ? tellOfUnknownAddress : sendDefaultErrorMessage);
+      runWhenFocused(isUnknown ? tellOfUnknownAddress : sendDefaultErrorMessage);
     }
   });
 

@@ -17,7 +17,7 @@ import { useLightStatusBar } from '@/navigation/useLightStatusBar';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { SvgComponent } from './SvgComponent';
-import { useSettleExpiredSession } from './useSettleExpiredSession';
+import { useResolveExpiredSession } from './useResolveExpiredSession';
 
 const messages = defineMessages({
   headline: { id: 'z4bPOQu4', defaultMessage: 'The most trusted wine community' },
@@ -35,7 +35,7 @@ export function LandingScreen() {
   const { bottom, top } = useSafeAreaInsets();
   const { track } = useMixpanel();
   const openRoute = useOpenRoute();
-  const isSettling = useSettleExpiredSession();
+  const isSettling = useResolveExpiredSession();
   useLightStatusBar();
 
   const openSignIn = () => {

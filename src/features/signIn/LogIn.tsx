@@ -22,18 +22,18 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { CLOCK_IS_WRONG, signIn } from '@/store/session/sessionCourse';
+import { CLOCK_IS_WRONG, signIn } from '@/store/session/sessionLifecycle';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
-import { OtherWayIn } from './OtherWayIn';
-import { useSettleExpiredSession } from './useSettleExpiredSession';
+import { SignInOrSignUpLink } from './SignInOrSignUpLink';
+import { useResolveExpiredSession } from './useResolveExpiredSession';
 
 const messages = defineMessages({
   username: { id: 'l6/l343Y', defaultMessage: 'Email or Username' },
@@ -59,7 +59,7 @@ function LogInForm({ email = '' }: { email?: string }) {
   const router = useRouter();
   const openRoute = useOpenRoute();
   const { sendMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const passwordRef = useRef<TextInput>(null);
 
   const rules = z.object({
@@ -74,7 +74,7 @@ function LogInForm({ email = '' }: { email?: string }) {
   const { isSubmitting, isSubmitSuccessful } = formState;
   // The form's own `isValid` also counts a refusal of the service, which the member may want to try again.
   const keepsRules = rules.safeParse(useWatch({ control })).success;
-  const isSettling = useSettleExpiredSession({ isFormAtWork: isSubmitting || isSubmitSuccessful });
+  const isSettling = useResolveExpiredSession({ isFormAtWork: isSubmitting || isSubmitSuccessful });
 
   // An outcome would be kept back once a session has ended here, as it does when the clock is wrong.
   const tellOfFailure = () => sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) });
@@ -88,7 +88,7 @@ function LogInForm({ email = '' }: { email?: string }) {
       const { message } = failure as Error;
       if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
       else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
-      else if (message !== CLOCK_IS_WRONG) runOnceInFront(tellOfFailure);
+      else if (message !== CLOCK_IS_WRONG) runWhenFocused(tellOfFailure);
     }
   });
 
@@ -126,7 +126,7 @@ function LogInForm({ email = '' }: { email?: string }) {
         testID={testPasswordInput}
         title={formatMessage(messages.password)}
       />
-      <OtherWayIn
+      <SignInOrSignUpLink
         link={formatMessage(messages.signUp)}
         onPress={() => openRoute(ROUTES.CREATE_ACCOUNT)}
         question={formatMessage(messages.noAccount)}

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { Screen } from '@/analytics/Screen';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
-import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
+import { useDisabledFields } from '@/design-system/keyboard/useDisabledFields';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
@@ -47,7 +47,7 @@ export function EditSheet({
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const heldFields = useHeldFields(submitting);
+  const heldFields = useDisabledFields(submitting);
   useScreenTitle(title);
 
   const label = [analyticsLabel, wine?.Vintage, wine?.Wine].filter(Boolean).join(' ');
@@ -62,7 +62,7 @@ export function EditSheet({
           </View>
         </SheetScrollView>
         <FooterButton
-          disabled={!canSubmit || !!card.toCome}
+          disabled={!canSubmit || !!card.loadState}
           label={formatMessage(messages.submit)}
           loading={submitting}
           onPress={onSubmit}

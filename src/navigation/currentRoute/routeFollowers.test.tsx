@@ -3,9 +3,9 @@ import { router, Stack, usePathname, type Href } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 
-import { restCoveredFollowers } from './routeFollowers';
+import { pauseCoveredRouteHooks } from './routeFollowers';
 
-restCoveredFollowers();
+pauseCoveredRouteHooks();
 
 const drawn: string[] = [];
 

@@ -21,6 +21,6 @@ function useRouteInfo() {
  * What asks for the current path, as most buttons do for their reports, follows it only while its screen is in front. By
  * the router's own hook, covered screens are drawn anew at each step, before the next one shows.
  */
-export function restCoveredFollowers() {
+export function pauseCoveredRouteHooks() {
   Object.assign(followers, { useRouteInfo });
 }

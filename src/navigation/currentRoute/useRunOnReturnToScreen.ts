@@ -1,11 +1,11 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { useReadIsInFront } from './useReadIsInFront';
+import { useGetIsFocused } from './useGetIsFocused';
 
 /** Runs whenever the screen shows after another one did, also when it began beneath that; not when it opens. */
 export function useRunOnReturnToScreen(callback: () => void) {
-  const [hasBegunInFront] = useState(useReadIsInFront());
+  const [hasBegunInFront] = useState(useGetIsFocused());
   const hasLeft = useRef(!hasBegunInFront);
   const latestCallback = useRef(callback);
 

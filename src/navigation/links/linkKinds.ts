@@ -1,5 +1,5 @@
-import { WEB_HOSTS } from '@/platform/webAddresses';
-import { withoutRouterOrders } from '@/utils/pageAddresses';
+import { WEB_HOSTS } from '@/platform/webUrls';
+import { stripRouterParams } from '@/utils/pageUrls';
 
 export const APP_SCHEME = 'quorvel://';
 
@@ -12,7 +12,7 @@ export function getRoutePath(link: string): string | undefined {
   const path = link.slice(start.length);
   // The name of a longer host may begin like that of the service.
   if (!isAppLink(link) && !/^([/?#]|$)/.test(path)) return undefined;
-  return withoutRouterOrders(path);
+  return stripRouterParams(path);
 }
 
 const LINK_PAGES = /^\/([bnw]|(default|emailvalidate|list|note|user|wine)\.asp|m\/(notes|wines)\/[^/]+)$/;

@@ -5,7 +5,7 @@ import { getSessionId } from '@/api/client/apiClient';
 import { ROUTES } from '@/constants/routes';
 
 import { useOpenRoute } from '../opening/openRoute';
-import { readAppAddress } from './readAppAddress';
+import { resolveAppPath } from './resolveAppPath';
 
 /**
  * Where the member was when the link came. Its own screen lies in the home tab, so that opening it leaves whatever tab
@@ -20,7 +20,7 @@ export function useOpenLink() {
   const openRoute = useOpenRoute();
 
   return (address: string) => {
-    const target = readAppAddress(address);
+    const target = resolveAppPath(address);
     if (target?.link) {
       const session = getSessionId();
       // The screen of a link right before this one may still be there.

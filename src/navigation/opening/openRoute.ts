@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 
 import { TAB_SCREENS } from '@/constants/routes';
 
-import { nextTurn } from './nextTurn';
+import { runAfterEvent } from './runAfterEvent';
 import { toPath } from './toPath';
 
 const tabScreens: ReadonlySet<string> = new Set(Object.values(TAB_SCREENS));
@@ -63,7 +63,7 @@ export function useOpenRoute(): OpenRoute {
       const last = mounted?.at(-1);
       const open = () => router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
       // Closed and opened in one step, browsers would put the new screen in place of the one beneath.
-      if (!last) return way?.some(({ above }) => above) ? nextTurn(open) : open();
+      if (!last) return way?.some(({ above }) => above) ? runAfterEvent(open) : open();
       if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
     },
     [navigation],

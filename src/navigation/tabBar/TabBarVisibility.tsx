@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { makeMutable, useSharedValue, type SharedValue } from 'react-native-reanimated';
 
-import { keepFocusAbove } from '@/platform/browser/focusRoom';
+import { setScrollPadding } from '@/platform/browser/scrollPadding';
 
 type TabBarVisibility = {
   /** Read by the bar's animated style: writing it re-renders nothing. */
@@ -17,7 +17,7 @@ const TabBarVisibilityContext = createContext<TabBarVisibility | undefined>(unde
 export function TabBarVisibilityProvider({ children }: { children: ReactNode }) {
   const isVisible = useSharedValue(true);
   const [height, setHeight] = useState(0);
-  useEffect(() => keepFocusAbove(height), [height]);
+  useEffect(() => setScrollPadding(height), [height]);
   // Every list in the tabs reads the record: a new one only for a new height.
   const visibility = useMemo(
     () => ({

@@ -22,7 +22,10 @@ export function followDirection(last: ScrollDirection, contentOffset: number, le
 }
 
 /** The list has moved by itself, to keep its rows where they were: the member hasn't scrolled. */
-export const followJump = <Scroll extends ScrollDirection>(last: Scroll, contentOffset: number): Scroll => ({
+export const followProgrammaticScroll = <Scroll extends ScrollDirection>(
+  last: Scroll,
+  contentOffset: number,
+): Scroll => ({
   ...last,
   offset: Math.max(contentOffset, 0),
   movement: 0,

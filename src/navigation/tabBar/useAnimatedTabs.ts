@@ -6,7 +6,7 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 import { watchForeground } from '@/platform/appState';
 
 import { followBarScroll, initialBarScroll } from './barScroll';
-import { followJump } from './scrollDirection';
+import { followProgrammaticScroll } from './scrollDirection';
 import { useTabBarVisibility } from './TabBarVisibility';
 
 /** Hides the tab bar while the member scrolls the calling screen down; leaving the screen brings it back. */
@@ -43,7 +43,7 @@ export function useAnimatedTabs() {
   );
 
   const handleJump = useCallback((contentOffset: number) => {
-    scroll.current = followJump(scroll.current, contentOffset);
+    scroll.current = followProgrammaticScroll(scroll.current, contentOffset);
   }, []);
 
   return { handleScroll, handleJump };

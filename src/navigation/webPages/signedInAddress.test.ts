@@ -1,4 +1,4 @@
-import { getRedirectTarget, getSignedInAddress, isServiceLink } from './signedInAddress';
+import { getRedirectTarget, getSignedInUrl, isServiceLink } from './signedInAddress';
 
 jest.mock('@/platform/configuration', () => ({
   configuration: {
@@ -30,7 +30,7 @@ it.each([
 });
 
 it('encodes the target as one part of the sign-in address', () => {
-  expect(getSignedInAddress('t', '/m/terms?mp=rna')).toBe(
+  expect(getSignedInUrl('t', '/m/terms?mp=rna')).toBe(
     'https://www.quorvel.com/m/v2/signin/sso?token=t&redir=%2Fm%2Fterms%3Fmp%3Drna',
   );
 });

@@ -1,4 +1,4 @@
-import { DESKTOP_BASE_URL, isServiceHost, SUPPORT_URL } from '@/platform/webAddresses';
+import { DESKTOP_BASE_URL, isServiceHost, SUPPORT_URL } from '@/platform/webUrls';
 
 export type LinkData = Record<string, string | number | boolean>;
 
@@ -20,5 +20,5 @@ export function getRedirectTarget(link: string, data: LinkData = {}) {
   return `${path.replace(/^[\\/]*/, '/')}${search ? `${search}&` : '?'}${query}`;
 }
 
-export const getSignedInAddress = (token: string, target: string) =>
+export const getSignedInUrl = (token: string, target: string) =>
   `${DESKTOP_BASE_URL}/m/v2/signin/sso?token=${token}&redir=${encodeURIComponent(target)}`;

@@ -1,5 +1,5 @@
 import { getFrillLink } from '@/api/users';
-import { FRILL_URL } from '@/platform/webAddresses';
+import { FRILL_URL } from '@/platform/webUrls';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 

@@ -10,7 +10,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 import { isOpenableLink } from '@/utils/links';
 
-import { getRedirectTarget, getSignedInAddress, isServiceLink, type LinkData } from './signedInAddress';
+import { getRedirectTarget, getSignedInUrl, isServiceLink, type LinkData } from './signedInAddress';
 
 const messages = defineMessages({
   cannotOpen: { id: 'iScal6e2', defaultMessage: 'Unable to open link' },
@@ -22,7 +22,7 @@ async function signIn(link: string, data?: LinkData) {
   try {
     if (!iUser || !isServiceLink(link)) return link;
     const token = await fetchWebSignInToken({ name: Name, passwordHash: PWHash });
-    return token ? getSignedInAddress(token, getRedirectTarget(link, data)) : link;
+    return token ? getSignedInUrl(token, getRedirectTarget(link, data)) : link;
   } catch (failure) {
     crashReporter.report('useAuthWithHash error', describeFailure(failure).message);
     return link;

@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { openShareSheet } from '@/platform/shareSheet';
-import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webAddresses';
+import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webUrls';
 import { sendMessage } from '@/store/messages/sendMessage';
 
 import { useSharing } from './useSharing';

@@ -3,9 +3,9 @@ import { useIntl } from 'react-intl';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { openShareSheet } from '@/platform/shareSheet';
-import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webAddresses';
+import { PROFILE_URL, REVIEW_URL, WINE_URL } from '@/platform/webUrls';
 import { sendMessage } from '@/store/messages/sendMessage';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useReadRoute } from '../currentRoute/useReadRoute';
@@ -48,7 +48,7 @@ export function useSharing({ message, wineId, profileId, reviewId }: SharingOpti
       ...thing,
     };
     track(EVENTS.PRESS_SHARE, { ...properties, action: ACTIONS.PRESS });
-    const outcome = await withoutLeaving(() =>
+    const outcome = await withoutForegroundRefresh(() =>
       openShareSheet({ title: formatMessage(messages[variant]), url: `${LINKS[variant]}/${id}`, message }),
     );
     if (outcome === 'copied') sendMessage({ type: 'success', message: formatMessage(messages.copied) });

@@ -1,4 +1,4 @@
-import { getLastOrder, isHeldSince, watchBackKey } from './index.web';
+import { getLastOrder, isBlockedSince, watchBackKey } from './index.web';
 
 it('asks the watchers from the last one on, until one holds the screen', () => {
   const [below, dialog, emptyForm] = [jest.fn(() => true), jest.fn(() => true), jest.fn(() => false)];
@@ -6,9 +6,9 @@ it('asks the watchers from the last one on, until one holds the screen', () => {
   const start = getLastOrder();
   const stop = watchBackKey(dialog);
   watchBackKey(emptyForm);
-  expect(isHeldSince(start)).toBe(true);
+  expect(isBlockedSince(start)).toBe(true);
   stop();
-  expect(isHeldSince(start)).toBe(false);
+  expect(isBlockedSince(start)).toBe(false);
   expect(emptyForm).toHaveBeenCalledTimes(2);
   expect(dialog).toHaveBeenCalledTimes(1);
   expect(below).not.toHaveBeenCalled();

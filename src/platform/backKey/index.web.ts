@@ -29,7 +29,7 @@ export function listenForBackKey() {
       ownStepUntil = 0;
       return;
     }
-    const isHeld = isReturning || isHeldSince(0);
+    const isHeld = isReturning || isBlockedSince(0);
     if (!isHeld) return;
     event.stopImmediatePropagation();
     if (!isReturning) go(wayBack);
@@ -49,5 +49,5 @@ export const getLastOrder = () => lastOrder;
  * Whether a watcher that came later than `order` holds the screen. As on phones the last one is asked first: that of a
  * form has nothing to ask as long as the form is empty, and a dialog may have opened before it.
  */
-export const isHeldSince = (order: number) =>
+export const isBlockedSince = (order: number) =>
   watchers.findLast((watcher) => watcher.order > order && watcher.onBack()) !== undefined;

@@ -21,7 +21,7 @@ export const toReaderTypes = <R extends Reader>(reader: R, types: readonly CodeT
   KINDS.filter((kind) => types.some((type) => isNamed(kind, type))).map((kind) => kind[reader]);
 
 /** The name by which the app asked for what the reader found. */
-export function toAskedType(reader: Reader, found: string, types: readonly CodeType[]): string {
+export function toRequestedType(reader: Reader, found: string, types: readonly CodeType[]): string {
   const kind = KINDS.find((other) => other[reader] === found);
   return types.find((type) => kind && isNamed(kind, type)) ?? found;
 }

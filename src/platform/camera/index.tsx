@@ -3,7 +3,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { photoLibrary } from '../photoLibrary';
-import { toAskedType, toReaderTypes } from './codeTypes';
+import { toRequestedType, toReaderTypes } from './codeTypes';
 import { toBounds } from './toBounds';
 import type { CameraPermission, CameraPreviewProps } from './types';
 
@@ -25,7 +25,7 @@ export function CameraPreview(props: CameraPreviewProps) {
 
   const toCode = ({ data, type, bounds }: BarcodeScanningResult, isPicture = false) => ({
     text: data,
-    type: toAskedType('phone', type, codeTypes),
+    type: toRequestedType('phone', type, codeTypes),
     bounds: toBounds(isPicture ? undefined : bounds && { ...bounds.origin, ...bounds.size }, height.current),
   });
 

@@ -2,7 +2,7 @@ import { BarcodeDetector, prepareZXingModule, purgeZXingModule } from 'barcode-d
 import { Asset } from 'expo-asset';
 import reader from 'zxing-wasm/reader/zxing_reader.wasm';
 
-import { toAskedType, toReaderTypes, type CodeType } from './codeTypes';
+import { toRequestedType, toReaderTypes, type CodeType } from './codeTypes';
 
 // Its own default is a host elsewhere.
 const { uri } = Asset.fromModule(reader);
@@ -20,7 +20,7 @@ export async function readCodes(source: ImageBitmap, types: readonly CodeType[])
   const codes = await new BarcodeDetector({ formats: toReaderTypes('browser', types) }).detect(source);
   return codes.map(({ rawValue, format, boundingBox }) => ({
     text: rawValue,
-    type: toAskedType('browser', format, types),
+    type: toRequestedType('browser', format, types),
     box: boundingBox,
   }));
 }

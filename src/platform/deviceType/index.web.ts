@@ -1,4 +1,4 @@
-import { WIDEST_UPRIGHT_TABLET } from '@/constants/layout';
+import { MAX_PORTRAIT_TABLET_WIDTH } from '@/constants/layout';
 
 /** The narrower side of the smallest tablets. */
 const TABLET_SIDE = 600;
@@ -7,4 +7,4 @@ const TABLET_SIDE = 600;
 export const getIsTabletDevice = () =>
   window.innerWidth >= TABLET_SIDE && Math.min(screen.width, screen.height) >= TABLET_SIDE;
 
-export const getIsTabletLandscape = () => getIsTabletDevice() && window.innerWidth > WIDEST_UPRIGHT_TABLET;
+export const getIsTabletLandscape = () => getIsTabletDevice() && window.innerWidth > MAX_PORTRAIT_TABLET_WIDTH;

@@ -1,4 +1,4 @@
-import { pageAddress } from '../browser/pageAddress';
+import { pageUrl } from '../browser/pageUrl';
 import { createInbox } from './createInbox';
 import type { IncomingLinks } from './types';
 
@@ -8,7 +8,7 @@ const { deliver, watchLinks } = createInbox();
 export const listenForLinks = () => void Object.assign(globalThis, { openIncomingLink: deliver });
 
 /** The address of the page stands for a link of the app, save for the pages that need no member. */
-const { opened = '/' } = pageAddress;
+const { opened = '/' } = pageUrl;
 const startingLink = /^\/(auth\/.*)?(\?|$)/.test(opened) ? undefined : `quorvel:/${opened}`;
 
 export const incomingLinks: IncomingLinks = { getStartingLink: async () => startingLink, watchLinks };

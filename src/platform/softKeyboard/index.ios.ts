@@ -2,4 +2,4 @@ import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
 /** The window never changes for the keyboard here. */
-export const softKeyboard: SoftKeyboard = { ...phoneKeyboard, takeOverLayout: () => () => {} };
+export const softKeyboard: SoftKeyboard = { ...phoneKeyboard, keepWindowSize: () => () => {} };

@@ -7,7 +7,7 @@ export const softKeyboard: SoftKeyboard = {
   ...phoneKeyboard,
   // A window that reaches below the system's bars never shrinks in this mode. In that for no adjustment Android 10 and
   // older don't tell of the keyboard.
-  takeOverLayout() {
+  keepWindowSize() {
     KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_RESIZE);
     return () => KeyboardController.setDefaultMode();
   },

@@ -16,16 +16,16 @@ for (const type of ['pointerdown', 'pointerup', 'pointercancel']) {
 export const softKeyboard: SoftKeyboard = {
   // React Native Web takes any scrolling for a drag, and the field would lose the focus while its list gets shorter.
   dismissMode: 'none',
-  whenReleased(move) {
+  afterPress(move) {
     // The click follows the release.
     const moveNext = () => void setTimeout(move);
     if (isPressing) document.addEventListener('pointerup', moveNext, { capture: true, once: true });
     else moveNext();
   },
-  isTold: false,
+  reportsKeyboard: false,
   watchHeight(onChange) {
     listeners.add(onChange);
     return () => void listeners.delete(onChange);
   },
-  takeOverLayout: () => () => {},
+  keepWindowSize: () => () => {},
 };

@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-import { DESKTOP_BASE_URL } from '../webAddresses';
+import { DESKTOP_BASE_URL } from '../webUrls';
 import type { FetchWebSignInToken } from './types';
 
 /** A header carries ASCII only, and a cookie ends at a semicolon. */

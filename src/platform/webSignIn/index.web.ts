@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-import { DESKTOP_BASE_URL } from '../webAddresses';
+import { DESKTOP_BASE_URL } from '../webUrls';
 import type { FetchWebSignInToken } from './types';
 
 /** A page can't set the `cookie` header: the web site goes by the member who signed in last. */

@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useLeaveLink } from '@/navigation/links/useOpenLink';
 
 type DeepLinkProps = {
@@ -17,7 +17,7 @@ export function DeepLink({ open }: DeepLinkProps) {
 
   const follow = useEffectEvent(() => {
     leave();
-    if (open) nextTurn(open);
+    if (open) runAfterEvent(open);
   });
   useEffect(() => {
     if (isFocused) follow();

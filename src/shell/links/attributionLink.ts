@@ -1,7 +1,7 @@
 import { configuration } from '@/platform/configuration';
 import { attribution } from '@/platform/reports/attribution';
 import { crashReporter } from '@/platform/reports/crashReporter';
-import { SHARE_BASE_URL } from '@/platform/webAddresses';
+import { SHARE_BASE_URL } from '@/platform/webUrls';
 import { APP_SCHEME, isAppLink, withoutQuery } from '@/navigation/links/linkKinds';
 
 const ATTRIBUTION_BASE_URL = `https://${configuration.adjust.attributionUrl || 'go.quorvel.com'}`;

@@ -6,8 +6,8 @@ import { ROUTES, type Route } from '@/constants/routes';
 import { setScope } from '@/store/collection/cellarSlice';
 import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
 import { useNavigateToBottleForBarcode } from '@/widgets/search/useNavigateToBottleForBarcode';
-import { searchAnew } from '@/store/search/searchSlice';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { restartSearch } from '@/store/search/searchSlice';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { wholeNumber } from '@/navigation/routeParams/rules';
@@ -56,7 +56,7 @@ const createBottlesDeepLink = (form: Route) =>
     const open = () => {
       if (!iWine) return;
       navigateToWineDetails({ iWine, shouldPush: true });
-      nextTurn(() => router.push({ pathname: `/${form}`, params: { wineId: String(iWine) } }));
+      runAfterEvent(() => router.push({ pathname: `/${form}`, params: { wineId: String(iWine) } }));
     };
     return <DeepLink open={open} />;
   };
@@ -111,7 +111,7 @@ export function SearchDeepLink() {
 
   const open = () => {
     if (typeof text !== 'string') return;
-    dispatch(searchAnew(text));
+    dispatch(restartSearch(text));
     openRoute(ROUTES.SEARCH_SCREEN);
   };
   return <DeepLink open={open} />;

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 
 import { configuration } from '@/platform/configuration';
 import { sentRecords } from '@/platform/reports/sentRecords';
-import { SHARE_BASE_URL } from '@/platform/webAddresses';
+import { SHARE_BASE_URL } from '@/platform/webUrls';
 import { getRoutePath, hasLinkScreen } from '@/navigation/links/linkKinds';
 
 import config from '../../../app.config';

@@ -1,5 +1,5 @@
 import { ROUTES } from '@/constants/routes';
-import { placeInTab } from '@/utils/pageAddresses';
+import { placeInTab } from '@/utils/pageUrls';
 import { getRoutePath } from '@/navigation/links/linkKinds';
 
 /**

@@ -2,7 +2,7 @@ import { useRootNavigationState, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { incomingLinks } from '@/platform/incomingLinks';
 import { openAddress } from '@/platform/openAddress';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -66,7 +66,7 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
       }
       case 'open':
         // Not within this effect: a link's screen closes itself as it opens, and the router would never come to rest.
-        nextTurn(() => openLink(getRoutePath(link)!));
+        runAfterEvent(() => openLink(getRoutePath(link)!));
         return undefined;
       case 'leaveApp':
         await openAddress(link).catch(() => undefined);

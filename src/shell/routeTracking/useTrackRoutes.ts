@@ -2,11 +2,11 @@ import { useGlobalSearchParams, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { reportsItself } from '@/analytics/useTrackScreenView';
+import { reportsOwnViews } from '@/analytics/useTrackScreenView';
 import { EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { getTab } from '@/navigation/currentRoute/useGetCurrentTab';
-import { pageAddress } from '@/platform/browser/pageAddress';
+import { pageUrl } from '@/platform/browser/pageUrl';
 import { selectUserId } from '@/store/members/usersSlice';
 import { setMostRecentTab, setPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -31,9 +31,9 @@ export function useTrackRoutes() {
     const tab = getTab(segments);
     if (tab) {
       dispatch(setMostRecentTab(tab));
-      pageAddress.keepTab(tab);
+      pageUrl.keepTab(tab);
     }
-    if (!reportsItself(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
+    if (!reportsOwnViews(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
   });
 
   const route = segments.join('/');

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { answerByHand, answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
@@ -10,13 +10,13 @@ import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
 import { fetchMyProfileThunk, updateBetaFeaturesThunk } from '@/store/members/profileThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
-import { useLostLists } from './useLostLists';
+import { useRetryFailedLists } from './useRetryFailedLists';
 import { usePreloader } from './usePreloader';
 import { useUnclearChanges } from './useUnclearChanges';
 
@@ -32,7 +32,7 @@ const PROFILE = 'get /my/profile';
 const hour = 3_600_000;
 
 let profileAnswer: Answer | Promise<Answer>;
-let tokenAnswer: Answer;
+let tokenResponse: Answer;
 let sent: SentRequest[];
 
 const session = (validFor: number) => ({
@@ -40,7 +40,7 @@ const session = (validFor: number) => ({
   body: { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + validFor },
 });
 const signIn = (validFor = hour) => {
-  tokenAnswer = session(validFor);
+  tokenResponse = session(validFor);
   return act(() => store.dispatch(loginThunk({ username: 'ann', password: 'secret' })));
 };
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
@@ -59,7 +59,7 @@ beforeEach(async () => {
   await store.dispatch(logoutThunk());
   profileAnswer = { status: 200, body: { iUser: 7 } };
   sent = answerRequests(({ request }) => {
-    if (request === 'post /auth/token') return tokenAnswer;
+    if (request === 'post /auth/token') return tokenResponse;
     return request === PROFILE ? profileAnswer : { status: 200, body: [] };
   });
 });
@@ -145,7 +145,7 @@ describe('the return to the app', () => {
     await signIn();
     const { unmount } = renderHook(useForegroundRefresh);
     const answers: (() => void)[] = [];
-    const open = () => withoutLeaving(() => new Promise<void>((resolve) => answers.push(resolve)));
+    const open = () => withoutForegroundRefresh(() => new Promise<void>((resolve) => answers.push(resolve)));
 
     const question = open();
     changeTo('background');
@@ -170,7 +170,7 @@ describe('the return to the app', () => {
   it('refreshes after an absence that follows a question for which the app was not left', async () => {
     await signIn();
     const { unmount } = renderHook(useForegroundRefresh);
-    await withoutLeaving(async () => {});
+    await withoutForegroundRefresh(async () => {});
     await act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
     for (const state of ['background', 'active'] as const) changeTo(state);
     await settle();
@@ -235,7 +235,7 @@ it.each([
   ['that the service refuses once', { status: 400 }, [1, 1, 1, 1, 1]],
 ])('asks for a list %s', async (_, lost, expected) => {
   await signIn();
-  const { unmount } = renderHook(useLostLists);
+  const { unmount } = renderHook(useRetryFailedLists);
   jest.useFakeTimers();
   let answer: Answer = lost;
   sent = answerRequests(() => answer);
@@ -263,7 +263,7 @@ it.each([
   await signIn();
   answerRequests(() => ({ status: 200, body: { Results } }));
   await store.dispatch(fetchBottlesThunk());
-  const { unmount } = renderHook(useLostLists);
+  const { unmount } = renderHook(useRetryFailedLists);
   jest.useFakeTimers();
   sent = answerRequests(() => ({}));
   void store.dispatch(fetchMyProfileThunk());
@@ -288,7 +288,7 @@ it('asks for the profile when settings may have been taken without an answer', a
 it('asks nothing after a change that fails once its member has signed out', async () => {
   await signIn();
   const { unmount } = renderHook(useUnclearChanges);
-  const answer = answerByHand();
+  const answer = respondManually();
   void store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
   await settle();
   await act(() => store.dispatch(logoutThunk()));

@@ -5,7 +5,7 @@ import { track } from '@/analytics/testing/track';
 import { apiClient } from '@/api/client/apiClient';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { sendMessage } from '@/store/messages/sendMessage';
-import { renewSession, settleSession } from '@/store/session/sessionCourse';
+import { renewSession, restoreSession } from '@/store/session/sessionLifecycle';
 import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
@@ -123,7 +123,7 @@ it.each([
     now += 1e6;
   }
   answerRequests(() => ({ status: 400 }));
-  await settleSession();
+  await restoreSession();
   await renewSession('request');
   expect(jest.mocked(track).mock.calls.map(([name]) => name as string)).toEqual([event]);
   expect(sendMessage).not.toHaveBeenCalled();

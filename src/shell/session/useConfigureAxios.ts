@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { provideRenewal } from '@/api/client/renewOnRejection';
-import { renewSession } from '@/store/session/sessionCourse';
+import { renewSession } from '@/store/session/sessionLifecycle';
 
 import { useReportSession } from './useReportSession';
 

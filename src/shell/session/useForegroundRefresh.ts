@@ -6,22 +6,22 @@ import { watchForeground } from '@/platform/appState';
 import { fetchSearchLabelsThunk } from '@/store/search/searchThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
-import { noteLeaving, noteReturn } from '@/store/preferences/withoutLeaving';
+import { handleBackground, handleForeground } from '@/store/preferences/withoutForegroundRefresh';
 import { store } from '@/store/store';
 
 import { refreshMemberLists } from './memberLists';
-import { isPreloadOwed } from './usePreloader';
+import { isPreloadPending } from './usePreloader';
 
 const isMemberSignedIn = () => isSignedIn(selectToken(store.getState()));
 
 /** A token that ran out meanwhile is renewed by the first request. */
 async function refresh() {
-  const isPreloading = isPreloadOwed();
+  const isPreloading = isPreloadPending();
   const outcome = await store.dispatch(fetchMyProfileThunk());
   const hasSession = selectToken(store.getState()) !== undefined;
   if (!hasSession || !fetchMyProfileThunk.fulfilled.match(outcome) || !outcome.payload?.iUser) return;
   if (!isPreloading) refreshMemberLists(store.dispatch);
-  void store.dispatch(fetchSearchLabelsThunk({ offset: 0, limit: FETCH_LIMIT, startsAnew: true }));
+  void store.dispatch(fetchSearchLabelsThunk({ offset: 0, limit: FETCH_LIMIT, isRestart: true }));
 }
 
 /** Brings the member's data up to date on each return to the app. */
@@ -30,11 +30,11 @@ export function useForegroundRefresh() {
     let wasSignedIn = isMemberSignedIn();
     return watchForeground({
       onLeave() {
-        noteLeaving();
+        handleBackground();
         wasSignedIn = isMemberSignedIn();
       },
       onReturn() {
-        const hadLeft = noteReturn();
+        const hadLeft = handleForeground();
         if (hadLeft && wasSignedIn && selectToken(store.getState())) void refresh();
       },
     });

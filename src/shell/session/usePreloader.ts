@@ -4,12 +4,12 @@ import { watchConnection } from '@/platform/network';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
-import { askTogether } from '@/store/createAppThunk';
+import { dedupeRequests } from '@/store/createAppThunk';
 import { setPreferences } from '@/store/preferences/setPreferences';
 import { selectToken } from '@/store/session/authSlice';
 import { isSessionValid } from '@/store/session/isSessionValid';
 import { isSignedIn } from '@/store/session/isSignedIn';
-import { renewSession, type SessionEnd } from '@/store/session/sessionCourse';
+import { renewSession, type SessionEnd } from '@/store/session/sessionLifecycle';
 import { useOnSignOut } from '@/store/session/useOnSignOut';
 import { listeners, store, useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
@@ -17,15 +17,15 @@ import { describeFailure } from '@/utils/describeFailure';
 import { loadMemberLists } from './memberLists';
 import { useConfigureAxios } from './useConfigureAxios';
 
-let isDataOwed = true;
+let isPreloadDue = true;
 
-const owe = () => void (isDataOwed = true);
+const requirePreload = () => void (isPreloadDue = true);
 
 /** Whether the next profile that arrives will bring the member's lists. */
-export const isPreloadOwed = () => isDataOwed;
+export const isPreloadPending = () => isPreloadDue;
 
 /** Once for all who ask meanwhile: a request that the service refuses goes out again with the renewed token. */
-const preloadProfile = askTogether([], async () => {
+const preloadProfile = dedupeRequests([], async () => {
   const isFirst = selectProfileStatus(store.getState()) === 'idle';
   try {
     await store.dispatch(fetchMyProfileThunk()).unwrap();
@@ -41,7 +41,7 @@ function startSession(occasion: SessionEnd['occasion']) {
   const token = selectToken(store.getState());
   if (!isSignedIn(token)) return;
   if (!isSessionValid(token)) void renewSession(occasion);
-  if (isDataOwed) void preloadProfile();
+  if (isPreloadDue) void preloadProfile();
 }
 
 /**
@@ -59,8 +59,8 @@ export function usePreloader() {
         effect({ payload }, { dispatch, getState }) {
           // An answer that outlasted its session is not the profile that the store holds.
           const isCurrent = payload?.iUser && payload.iUser === selectUserId(getState());
-          if (!isDataOwed || !selectToken(getState()) || !isCurrent) return;
-          isDataOwed = false;
+          if (!isPreloadDue || !selectToken(getState()) || !isCurrent) return;
+          isPreloadDue = false;
           loadMemberLists(dispatch);
           setPreferences(dispatch, payload.Preferences);
         },
@@ -68,9 +68,9 @@ export function usePreloader() {
     [],
   );
 
-  useEffect(owe, []);
+  useEffect(requirePreload, []);
   // Not when a drawing finds nobody signed in: by then somebody else may be.
-  useOnSignOut(owe);
+  useOnSignOut(requirePreload);
 
   useEffect(() => startSession('start'), [token]);
 

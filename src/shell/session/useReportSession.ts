@@ -5,7 +5,7 @@ import { useIntl } from 'react-intl';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { sendMessage } from '@/store/messages/sendMessage';
-import { sessionEnded, type SessionEnd } from '@/store/session/sessionCourse';
+import { sessionEnded, type SessionEnd } from '@/store/session/sessionLifecycle';
 import { checkTransitionTokenThunk } from '@/store/session/sessionThunks';
 import { listeners } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 
 import { splashScreen } from '@/platform/splashScreen';
-import { settleSession } from '@/store/session/sessionCourse';
+import { restoreSession } from '@/store/session/sessionLifecycle';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
-import { useLostLists } from './useLostLists';
+import { useRetryFailedLists } from './useRetryFailedLists';
 import { useUnclearChanges } from './useUnclearChanges';
 
 /** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
@@ -16,11 +16,11 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 export function useSyncOnAppLoadOrForegrounded() {
   const [appIsReady, setAppIsReady] = useState(false);
   useForegroundRefresh();
-  useLostLists();
+  useRetryFailedLists();
   useUnclearChanges();
 
   useEffect(() => {
-    void Promise.race([settleSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
+    void Promise.race([restoreSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
   }, []);
 
   // Once the routes are drawn.

@@ -26,7 +26,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   const dispatch = useAppDispatch();
 
   /** A press on the tab that is shown already starts it anew. */
-  const startAnew = (name: string) => {
+  const restartTab = (name: string) => {
     if (name === ROUTES.CELLAR_STACK) {
       dispatch(saveQuery(''));
       dispatch(resetScopedFilters());
@@ -39,7 +39,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   const openTab = ({ key, name }: TabRoute, isFocused: boolean) => {
     // Takes the focused tab's stack back to its first screen; lists scroll to their top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-    if (isFocused) startAnew(name);
+    if (isFocused) restartTab(name);
     navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : asItIs);
   };
 

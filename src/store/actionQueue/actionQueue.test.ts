@@ -83,17 +83,17 @@ it('finds items by their ids, their bottles and their wine', () => {
 it('neither edits nor removes an item under way, until its request has ended', () => {
   const { dispatch, getState } = start(added, first, second);
   const ids = ['1,2', 'added'];
-  dispatch(queue.sendQueueItems({ ids }));
+  dispatch(queue.lockQueueItems({ ids }));
   dispatch(queue.updateQueueItem({ queueItemId: '1,2', consumptionNote: 'Corked' }));
   dispatch(queue.removeQueueItem({ id: 'added' }));
   expect(queue.selectConsumeQueueItemsByBottleIds(getState(), [1])).toEqual([]);
   dispatch(queue.reset());
   expect(queue.selectAllQueueItems(getState())).toEqual([added, first]);
 
-  dispatch(queue.settleQueueItems({ ids: ['added'], areDone: true }));
-  dispatch(queue.settleQueueItems({ ids: ['1,2'], areDone: false }));
+  dispatch(queue.unlockQueueItems({ ids: ['added'], areDone: true }));
+  dispatch(queue.unlockQueueItems({ ids: ['1,2'], areDone: false }));
   expect(listIds(getState())).toEqual(['1,2']);
-  expect(queue.selectQueueItemIdsUnderWay(getState())).toEqual([]);
+  expect(queue.selectLockedQueueItemIds(getState())).toEqual([]);
 });
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;

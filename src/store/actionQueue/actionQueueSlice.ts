@@ -14,7 +14,7 @@ import { isAddBottleQueueItem, isConsumeBottleQueueItem, type QueueItem } from '
 
 const queueAdapter = createEntityAdapter({ selectId: ({ queueItemId }: QueueItem) => queueItemId });
 
-export type DrunkBottles = {
+export type BottlesToReview = {
   bottles: { iWine: number; iBottle: number }[];
   /** Once for each item */
   wineIds: number[];
@@ -23,18 +23,18 @@ export type DrunkBottles = {
 const initialState = {
   queue: queueAdapter.getInitialState(),
   /** Items whose request hasn't ended: until then nobody sends, edits or removes them. */
-  idsUnderWay: [] as string[],
+  lockedIds: [] as string[],
   /** Drunk while others failed, or while the member was elsewhere: the next prompt asks about them too. */
-  toReview: { bottles: [], wineIds: [] } as DrunkBottles,
+  toReview: { bottles: [], wineIds: [] } as BottlesToReview,
 };
 
 type ActionQueueState = typeof initialState;
 type Change = Partial<QueueItem>;
 
-function changeItems({ queue, idsUnderWay }: ActionQueueState, updates: readonly { id: string; changes: Change }[]) {
+function changeItems({ queue, lockedIds }: ActionQueueState, updates: readonly { id: string; changes: Change }[]) {
   queueAdapter.updateMany(
     queue,
-    updates.filter(({ id }) => !idsUnderWay.includes(id)),
+    updates.filter(({ id }) => !lockedIds.includes(id)),
   );
 }
 
@@ -57,8 +57,8 @@ export const actionQueueSlice = createSlice({
     addQueueItem({ queue }, { payload }: PayloadAction<QueueItem>) {
       queueAdapter.addOne(queue, payload);
     },
-    removeQueueItem({ queue, idsUnderWay }, { payload: { id } }: PayloadAction<{ id: string }>) {
-      if (!idsUnderWay.includes(id)) queueAdapter.removeOne(queue, id);
+    removeQueueItem({ queue, lockedIds }, { payload: { id } }: PayloadAction<{ id: string }>) {
+      if (!lockedIds.includes(id)) queueAdapter.removeOne(queue, id);
     },
     updateQueueItem(state, { payload }: PayloadAction<Change & Pick<QueueItem, 'queueItemId'>>) {
       changeItems(state, [{ id: payload.queueItemId, changes: payload }]);
@@ -69,19 +69,19 @@ export const actionQueueSlice = createSlice({
     reset(state) {
       queueAdapter.removeMany(
         state.queue,
-        state.queue.ids.filter((id) => !state.idsUnderWay.includes(id)),
+        state.queue.ids.filter((id) => !state.lockedIds.includes(id)),
       );
     },
-    setBottlesToReview(state, { payload }: PayloadAction<DrunkBottles>) {
+    setBottlesToReview(state, { payload }: PayloadAction<BottlesToReview>) {
       state.toReview = payload;
     },
     /** Before the request: a submission goes on when its screen is closed. */
-    sendQueueItems(state, { payload: { ids } }: PayloadAction<{ ids: string[] }>) {
-      state.idsUnderWay.push(...ids);
+    lockQueueItems(state, { payload: { ids } }: PayloadAction<{ ids: string[] }>) {
+      state.lockedIds.push(...ids);
     },
     /** After the request, however it ended. What the service has carried out leaves the queue. */
-    settleQueueItems(state, { payload: { ids, areDone } }: PayloadAction<{ ids: string[]; areDone: boolean }>) {
-      state.idsUnderWay = state.idsUnderWay.filter((id) => !ids.includes(id));
+    unlockQueueItems(state, { payload: { ids, areDone } }: PayloadAction<{ ids: string[]; areDone: boolean }>) {
+      state.lockedIds = state.lockedIds.filter((id) => !ids.includes(id));
       if (areDone) queueAdapter.removeMany(state.queue, ids);
     },
   },
@@ -114,15 +114,15 @@ export const {
   updateQueueItem,
   updateQueueItems,
   reset,
-  sendQueueItems,
-  settleQueueItems,
+  lockQueueItems,
+  unlockQueueItems,
   setBottlesToReview,
 } = actionQueueSlice.actions;
 
 const selectQueue = ({ actionQueue }: RootState) => actionQueue.queue;
 const selectGivenIds = <Id>(_: RootState, ids: readonly Id[]) => ids;
 
-export const selectQueueItemIdsUnderWay = ({ actionQueue }: RootState) => actionQueue.idsUnderWay;
+export const selectLockedQueueItemIds = ({ actionQueue }: RootState) => actionQueue.lockedIds;
 export const selectBottlesToReview = ({ actionQueue }: RootState) => actionQueue.toReview;
 
 export const { selectAll: selectAllQueueItems, selectTotal: selectTotalItemsInQueue } =
@@ -146,11 +146,11 @@ export const selectConsumeBottleQueueItemsByIds = createSelector(
 
 /** The items that a form about these bottles edits; those under way can't be edited any more. */
 export const selectConsumeQueueItemsByBottleIds = createSelector(
-  [selectAllConsumeBottleQueueItems, selectQueueItemIdsUnderWay, selectGivenIds<number>],
-  (items, idsUnderWay, bottleIds) =>
+  [selectAllConsumeBottleQueueItems, selectLockedQueueItemIds, selectGivenIds<number>],
+  (items, lockedIds, bottleIds) =>
     items.filter(
       ({ queueItemId, iBottles }) =>
-        !idsUnderWay.includes(queueItemId) && iBottles.some((iBottle) => bottleIds.includes(iBottle)),
+        !lockedIds.includes(queueItemId) && iBottles.some((iBottle) => bottleIds.includes(iBottle)),
     ),
 );
 

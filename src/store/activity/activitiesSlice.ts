@@ -6,7 +6,7 @@ import type { WineReview } from '@/api/records/note';
 import { ACTIVITY_POSTS } from '@/constants/activity';
 import type { Status } from '@/constants/status';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
-import { bringUpToDate, dropComment, getFetchedNote, getVote } from '@/store/notes/model/noteChanges';
+import { mergeLaterChanges, dropComment, getFetchedNote, getVote } from '@/store/notes/model/noteChanges';
 import { fetchWineReviewThunk, updateWineReviewVoteThunk } from '@/store/notes/noteThunks';
 import { addFields } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
@@ -116,7 +116,7 @@ export const activitiesSlice = createSlice({
         changeForYouNote(state, meta.arg.noteId, dropComment),
       )
       .addCase(fetchWineReviewThunk.fulfilled, (state, { payload }) =>
-        changeForYouNote(state, payload.Note.iNote, (note) => bringUpToDate(note, getFetchedNote(payload))),
+        changeForYouNote(state, payload.Note.iNote, (note) => mergeLaterChanges(note, getFetchedNote(payload))),
       );
   },
 });

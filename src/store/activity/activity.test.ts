@@ -1,6 +1,6 @@
 import type { ActingMember } from '@/api/records/activity';
 import type { WineReview } from '@/api/records/note';
-import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests } from '@/api/testing/answerRequests';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
 import { updateWineReviewVoteThunk } from '@/store/notes/noteThunks';
 import { startSlices } from '@/store/testing/startSlices';
@@ -100,7 +100,7 @@ describe('the feed of those whom the member follows', () => {
 
   it('leaves no hole where a refresh has overtaken older days', async () => {
     const feeds = startFeeds();
-    const answer = answerByHand();
+    const answer = respondManually();
     const requests = [first, older, oldest, first].map((window) => ({
       window,
       send: () => feeds.dispatch(fetchActivitiesFollowingThunk(window)),

@@ -1,5 +1,5 @@
 import { sendCellarAgentPrompt } from '@/api/assistant';
-import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -75,7 +75,7 @@ it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null, {}] }], [undefined]
 );
 
 it('changes nothing by what was asked or rated before the member began anew', async () => {
-  const answer = answerByHand();
+  const answer = respondManually();
   const { dispatch, getState } = start();
   const selections = [{ question: '', response: wiltw }];
   const outdated = [
@@ -94,7 +94,7 @@ it('changes nothing by what was asked or rated before the member began anew', as
 });
 
 it('shows the answer to a question also when an earlier one is rated meanwhile', async () => {
-  const answer = answerByHand();
+  const answer = respondManually();
   const { dispatch, getState } = start();
   const asked = dispatch(thunks.fetchInsightsSummarizeWineThunk(1));
   const selections = [{ question: '', response: wiltw }];

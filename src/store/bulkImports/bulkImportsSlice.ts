@@ -33,13 +33,13 @@ const initialState = {
   bulkImports: bulkImportsAdapter.getInitialState(),
   batches: batchesAdapter.getInitialState(),
   /** Corrections and removals of lines that haven't been answered yet; among them those that change the wine. */
-  changesUnderWay: 0,
-  mappingsUnderWay: 0,
+  pendingChanges: 0,
+  pendingMappings: 0,
   /** Answers to older requests for a list change nothing. */
   newestRequests: {} as { bulkImports?: string; batches?: string },
   openBatchId: undefined as string | undefined,
   /** The batches from which lines are being added to the cellar. */
-  batchesUnderWay: [] as string[],
+  importingBatches: [] as string[],
 };
 
 type BulkImportsState = typeof initialState;
@@ -100,18 +100,18 @@ export const bulkImportsSlice = createSlice({
         if (payload) takeOver(state, payload.iBulkImport, (held) => ({ ...omit(held, matchFields), ...payload }));
       })
       .addCase(addImportsThunk.pending, (state, { meta }) => {
-        state.batchesUnderWay.push(meta.arg.importBatchId);
+        state.importingBatches.push(meta.arg.importBatchId);
       })
       .addMatcher(
         isAsyncThunkAction(editBulkImportsThunk, deleteBulkImportThunk, mapBulkImportThunk),
         (state, action) => {
           const step = action.meta.requestStatus === 'pending' ? 1 : -1;
-          state.changesUnderWay += step;
-          if (isMapping(action)) state.mappingsUnderWay += step;
+          state.pendingChanges += step;
+          if (isMapping(action)) state.pendingMappings += step;
         },
       )
       .addMatcher(isAnyOf(addImportsThunk.fulfilled, addImportsThunk.rejected), (state, { meta }) => {
-        state.batchesUnderWay = state.batchesUnderWay.filter((id) => id !== meta.arg.importBatchId);
+        state.importingBatches = state.importingBatches.filter((id) => id !== meta.arg.importBatchId);
       })
       .addMatcher(
         isAnyOf(importBulkImportsThunk.fulfilled, importImportBatchThunk.fulfilled),
@@ -144,10 +144,10 @@ export const selectBulkImportsByIds = createSelector(
 );
 
 /** Also when an earlier visit to the batch has begun it. */
-export const selectIsBatchUnderWay = ({ bulkImports }: RootState, importBatchId: string) =>
-  bulkImports.batchesUnderWay.includes(importBatchId);
+export const selectIsBatchImporting = ({ bulkImports }: RootState, importBatchId: string) =>
+  bulkImports.importingBatches.includes(importBatchId);
 
-export const selectIsMapping = ({ bulkImports }: RootState) => bulkImports.mappingsUnderWay > 0;
+export const selectIsMapping = ({ bulkImports }: RootState) => bulkImports.pendingMappings > 0;
 
 /** Lines that are added to the cellar meanwhile could be added as they were before. */
-export const selectAreLinesChanging = ({ bulkImports }: RootState) => bulkImports.changesUnderWay > 0;
+export const selectAreLinesChanging = ({ bulkImports }: RootState) => bulkImports.pendingChanges > 0;

@@ -1,5 +1,5 @@
 import type { BulkImport } from '@/api/records/bulkImport';
-import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { createAppThunk } from '@/store/createAppThunk';
 import { startSlices } from '@/store/testing/startSlices';
@@ -113,7 +113,7 @@ it('lets go of a batch with its last line, and of what the service has no lines 
 
 it('shows the batch that was opened last, and no line that is gone', async () => {
   const { dispatch, getState } = startDevice();
-  const answerOne = answerByHand();
+  const answerOne = respondManually();
   const [first, second] = ['a', 'b'].map((id) => dispatch(thunks.fetchBulkImportsThunk(id)));
   await answerOne(1, list(line(2, { ImportBatchId: 'b' })));
   await second;

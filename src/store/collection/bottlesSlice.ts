@@ -27,7 +27,7 @@ import {
 import type { Bottle, BottleChange } from './model/bottles/bottle';
 import {
   getConsumedEdit,
-  getOwnChanges,
+  omitForeignPrice,
   getPurchaseChanges,
   getRelocation,
   undrunk,
@@ -60,7 +60,7 @@ const changeAll = ({ bottles }: BottlesState, ids: readonly number[], changes: P
 const applyEdits = ({ bottles }: BottlesState, edits: readonly BottleChange[]) => {
   for (const { id, changes } of edits) {
     const bottle = bottles.entities[id];
-    if (bottle) Object.assign(bottle, getOwnChanges(changes, bottle));
+    if (bottle) Object.assign(bottle, omitForeignPrice(changes, bottle));
   }
 };
 

@@ -11,10 +11,10 @@ import { listRecords } from '@/utils/records';
 import type { ReportRow } from './cellarSlice';
 import { countEntries } from './countEntries';
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
-import { surveyBottles } from './model/cellarBottles/surveyBottles';
+import { summarizeBottles } from './model/cellarBottles/summarizeBottles';
 import { getMergedFilters } from './model/filters/activeFilters';
 import { getInitialScopeFilters, getScopeFilters, type FilterKey } from './model/filters/scopeFilters';
-import { hasSameItems, rememberPerList } from './model/rememberPerList';
+import { hasSameItems, memoizePerList } from './model/memoizePerList';
 import { toScope, type CollectionScope } from './model/scopes';
 
 export const selectScope = (state: RootState): CollectionScope => toScope(state.mycellar.scope);
@@ -62,7 +62,7 @@ export const selectDrinkabilityById =
   (state: RootState): ReportRow | undefined =>
     state.mycellar.drinkability.entities[iWine];
 
-const selectSurvey = createSelector([selectBottles], surveyBottles);
+const selectSurvey = createSelector([selectBottles], summarizeBottles);
 
 /** The same list while its own bottles stay, whatever happens to the others: all that is worked out from it stays too. */
 const selectPart = (part: 'cellar' | 'pending' | 'cellarAndPending' | 'consumed') =>
@@ -93,7 +93,7 @@ export const selectCellarBottlesByIds = createSelector(
 );
 
 /** One pass for all wines: rows of long lists ask for theirs one by one. */
-const groupByWine = rememberPerList((bottles: readonly CellarBottle[]) => groupBy(bottles, ({ iWine }) => iWine));
+const groupByWine = memoizePerList((bottles: readonly CellarBottle[]) => groupBy(bottles, ({ iWine }) => iWine));
 const NO_BOTTLES: CellarBottle[] = [];
 
 export const selectCellarBottlesByWineId = (state: RootState, iWine: number) =>
@@ -104,7 +104,7 @@ export const selectCellarBottlesIWine = createSelector([selectCellarAndPending],
 );
 
 /** The same counts and sums stay the same record. */
-const selectSummary = <Summary extends object>(sumUp: (survey: ReturnType<typeof surveyBottles>) => Summary) =>
+const selectSummary = <Summary extends object>(sumUp: (survey: ReturnType<typeof summarizeBottles>) => Summary) =>
   createSelector([selectSurvey], sumUp, { memoizeOptions: { resultEqualityCheck: isEqual } });
 
 type Part = { bottles: readonly CellarBottle[]; wines: number };

@@ -36,12 +36,12 @@ import { getConsumedEdit } from './model/bottles/bottleChanges';
 import { mapConsumeCellarBottleToBottle } from './model/bottles/mapBottleRequests';
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { getBinOrNone, toCellarBottleChanges, undrunkBottle } from './model/cellarBottles/cellarBottleChanges';
-import { takeOverBottles } from './model/cellarBottles/takeOverBottles';
+import { mergeBottles } from './model/cellarBottles/mergeBottles';
 import {
   getFilterRecordKey,
   getInitialScopeFilters,
   type FilterKey,
-  type FiltersArray,
+  type FiltersByScope,
   type ScopeFilters,
 } from './model/filters/scopeFilters';
 import { defaultScopeSortDirectionAndOrderBy } from './model/scopeDefaults';
@@ -70,7 +70,7 @@ export type MyCellarState = {
   drinkability: Records<ReportRow>;
   /** The latest one. An older report may follow a formula that the member has given up. */
   reportRequest?: string;
-  filtersArray: FiltersArray;
+  filtersArray: FiltersByScope;
   fetchStatus: Record<CollectionScope, Status>;
   error: string | null;
   /** One for all scopes. */
@@ -99,7 +99,7 @@ const createInitialState = (): MyCellarState => ({
   drinkability: { ids: [], entities: {} },
   filtersArray: Object.fromEntries(
     COLLECTION_SCOPES.map((scope) => [getFilterRecordKey(scope), getInitialScopeFilters(scope)]),
-  ) as FiltersArray,
+  ) as FiltersByScope,
   fetchStatus: forEachScope(() => 'idle'),
   error: null,
   query: '',
@@ -207,8 +207,8 @@ export const cellarSlice = createSlice({
       state.sortDirections[scope] = sortDirection;
       state.resetToDefault = true;
     },
-    setFiltersArray(state, { payload }: PayloadAction<Partial<FiltersArray>>) {
-      for (const [key, changes] of Object.entries(payload) as [keyof FiltersArray, ScopeFilters][]) {
+    setFiltersArray(state, { payload }: PayloadAction<Partial<FiltersByScope>>) {
+      for (const [key, changes] of Object.entries(payload) as [keyof FiltersByScope, ScopeFilters][]) {
         state.filtersArray[key] = { ...state.filtersArray[key], ...changes };
       }
     },
@@ -237,12 +237,12 @@ export const cellarSlice = createSlice({
         setStatus(state, BOTTLE_SCOPES, 'succeeded');
         state.error = null;
         keepServerCounts(state, payload.Summary);
-        state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: true });
+        state.bottles = mergeBottles(readPlain(state).bottles, payload, { isAboutAll: true });
       });
 
     for (const thunk of [fetchBottlesOfWineThunk, fetchKnownBottlesOfWineThunk] as const) {
       builder.addCase(thunk.fulfilled, (state, { payload }) => {
-        state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: false });
+        state.bottles = mergeBottles(readPlain(state).bottles, payload, { isAboutAll: false });
       });
     }
 
@@ -261,7 +261,7 @@ export const cellarSlice = createSlice({
           state.error = null;
           keepServerCounts(state, payload.Summary, summary);
           // What one scope leaves out may lie in another.
-          state.bottles = takeOverBottles(readPlain(state).bottles, payload, { isAboutAll: false });
+          state.bottles = mergeBottles(readPlain(state).bottles, payload, { isAboutAll: false });
         });
     }
 

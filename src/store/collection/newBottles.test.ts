@@ -10,7 +10,7 @@ import { addBottleThunk, consumeBottleNotInCellarThunk, fetchMyBottlesByWineThun
 import { cellarSlice } from './cellarSlice';
 import { getAddBottlesPayload } from './model/bottleForms/buyingPayloads';
 import { createFormValues } from './model/bottleForms/testFormValues';
-import { mayBeMade } from './newBottles';
+import { mayBeCreated } from './newBottles';
 
 const WINE = 112015;
 
@@ -57,14 +57,14 @@ it.each(makings)('makes %s once, wherever the connection was lost', async (_, qu
     const { dispatch } = startDevice();
     loseConnection(/^post/, onWay);
     await expect(making(dispatch)).rejects.toThrow('Network Error');
-    expect(mayBeMade(id)).toBe(true);
+    expect(mayBeCreated(id)).toBe(true);
 
     loseConnection(/my\/wines/, 'there');
     await expect(making(dispatch)).rejects.toThrow('Network Error');
 
     loseConnection(/^$/, 'there');
     await making(dispatch);
-    expect(mayBeMade(id)).toBe(false);
+    expect(mayBeCreated(id)).toBe(false);
     expect(await countBottles()).toBe(before + quantity * (index + 1));
   }
 });
@@ -84,7 +84,7 @@ it.each([
   const { dispatch } = startDevice();
   loseConnection(MAKING, 'there');
   await expect(addPurchase(dispatch)).rejects.toThrow('Network Error');
-  expect(mayBeMade('six')).toBe(false);
+  expect(mayBeCreated('six')).toBe(false);
   await member.send('POST', `/bottles/cellar/wine/${WINE}`, purchase);
 
   loseConnection(/^$/, 'there');
@@ -114,7 +114,7 @@ it('takes no bottles of an earlier request whose response was lost for those of 
   await expect(addPurchase(dispatch, {}, 'first')).rejects.toThrow('Network Error');
   loseConnection(MAKING, 'there');
   await expect(addPurchase(dispatch, {}, 'next')).rejects.toThrow('Network Error');
-  expect(mayBeMade('first')).toBe(true);
+  expect(mayBeCreated('first')).toBe(true);
 
   loseConnection(/^$/, 'there');
   for (const id of ['next', 'first']) await addPurchase(dispatch, {}, id);

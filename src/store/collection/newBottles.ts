@@ -1,7 +1,7 @@
 import { groupBy } from 'es-toolkit/array/groupBy';
 
 import { fetchMyBottlesByWineId } from '@/api/bottles';
-import { holdSession } from '@/api/client/apiClient';
+import { createSessionGuard } from '@/api/client/apiClient';
 import { changeInTurn } from '@/api/client/changeInTurn';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
@@ -29,7 +29,7 @@ type Attempt = {
 const attempts = new Map<string, Attempt>();
 
 /** Whether the latest request may have created the bottles: the member can't edit them until a retry has found out. */
-export function mayBeMade(id: string) {
+export function mayBeCreated(id: string) {
   const attempt = attempts.get(id);
   return !!attempt && (attempt.isUnclear || !!attempt.made);
 }
@@ -74,7 +74,7 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
   const find = () => findMade(attempt, request);
 
   const settleEarlier = async () => {
-    const hasFailed = attempt.sent && !mayBeMade(id);
+    const hasFailed = attempt.sent && !mayBeCreated(id);
     // The bottles of an unclear request for this wine could be mistaken for those of this one.
     for (const one of attempts.values())
       if (one.isUnclear && one.sent?.expected.iWine === iWine) await findMade(one, one.sent);
@@ -91,7 +91,7 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
   };
 
   return changeInTurn(`new bottles of ${iWine}`, async () => {
-    const checkSession = holdSession();
+    const checkSession = createSessionGuard();
     await settleEarlier().catch((failure: RequestError) => {
       throw Object.assign(failure, { isUnclear: true });
     });

@@ -1,7 +1,7 @@
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 import * as api from '@/api/members';
 import type { MemberSummary } from '@/api/records/member';
-import { askTogether, createAppThunk } from '@/store/createAppThunk';
+import { dedupeRequests, createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
 
 import { getUserRelationshipStatus, RelationshipType } from './model/profileFields';
@@ -14,7 +14,7 @@ export const fetchUserProfileThunk = createAppThunk('users/fetchUserProfile', ap
 
 /** As the app starts, the inbox and the member's profile ask for the same lists. */
 function createListThunk(type: string, fetch: () => Promise<MemberSummary[]>) {
-  return createAppThunk(type, askTogether(reads.reads, fetch), reads);
+  return createAppThunk(type, dedupeRequests(reads.reads, fetch), reads);
 }
 
 export const fetchMyFriendsThunk = createListThunk('users/fetchMyFriends', api.fetchMyFriends);

@@ -1,4 +1,4 @@
-import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
@@ -129,7 +129,7 @@ it('lists whoever was never looked at by what the member saw of them', async () 
 
 it('asks no friend any more, whether the friendship shows before or after the answer to the request', async () => {
   const { dispatch, getState } = startDevice();
-  const answer = answerByHand();
+  const answer = respondManually();
   const friends = { body: [{ iUser: FRIEND, Name: 'Odo' }] };
   const asking = befriend(dispatch, FRIEND);
   await answer(0, {});

@@ -4,7 +4,7 @@ import { getSessionId } from '@/api/client/apiClient';
 import { retryOnce } from '@/api/client/retryOnce';
 import { updateMyProfile } from '@/api/profile';
 import type { ProfileChanges } from '@/api/records/profile';
-import { noteChange } from '@/store/createAppThunk';
+import { markStale } from '@/store/createAppThunk';
 import type { AppDispatch } from '@/store/store';
 
 import { fetchMyProfileThunk } from './profileThunks';
@@ -23,7 +23,7 @@ export const sendMyProfile = (changes: ProfileChanges) => async (dispatch: AppDi
   };
   await retryOnce('profile', send).catch(noop);
   if (getSessionId() !== session || isRefusal()) return answer;
-  noteChange('members');
+  markStale('members');
   if (!answer || answer.error) void dispatch(fetchMyProfileThunk());
   return answer;
 };

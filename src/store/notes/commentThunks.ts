@@ -1,4 +1,4 @@
-import { holdSession } from '@/api/client/apiClient';
+import { createSessionGuard } from '@/api/client/apiClient';
 import { addComment, deleteComment, fetchUserComments, type UserCommentsQuery } from '@/api/comments';
 import type { WineReview } from '@/api/records/note';
 import { getTastingNote } from '@/api/tastingNotes';
@@ -60,7 +60,7 @@ export const addCommentThunk = createAppThunk(
       isSame: (text, one) => isSameText(one.Comment, text),
       // The service changes no comments.
       correct: async (id) => {
-        const checkSession = holdSession();
+        const checkSession = createSessionGuard();
         await remove(id);
         checkSession();
         return postComment(newComment);

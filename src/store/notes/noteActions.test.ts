@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit/object/pick';
 
 import type { WineReview } from '@/api/records/note';
 import { provideSession } from '@/api/client/apiClient';
-import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
@@ -155,7 +155,7 @@ async function readDrafts(iNote: number) {
  * A device with a note on which the member can comment. The response to its next change gets lost on the way, and with
  * `isUnclear` all that follow, until `restore` is called.
  */
-async function loseNextAnswer(answer: Answer = {}, isUnclear = false) {
+async function loseNextResponse(answer: Answer = {}, isUnclear = false) {
   const { member, sent } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
@@ -179,7 +179,7 @@ it.each<[string, Answer, Post]>([
   ['a note, though the request ended in a time-out on the way', { status: 504 }, postNote],
   ['a comment, though the response was lost', {}, postComment],
 ])('posts once %s', async (_, answer, post) => {
-  const { device, note, sent } = await loseNextAnswer(answer);
+  const { device, note, sent } = await loseNextResponse(answer);
   const posted = await post(device, note).unwrap();
   expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
   const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
@@ -192,7 +192,7 @@ it.each<[string, Post]>([
   ['note', postNote],
   ['comment', postComment],
 ])('leaves one %s, as it reads by now, when it was written on after a lost answer', async (_, post) => {
-  const { device, note, lose, restore } = await loseNextAnswer({}, true);
+  const { device, note, lose, restore } = await loseNextResponse({}, true);
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
   restore();
   expect(await readDrafts(note.iNote)).toEqual(['Draft one']);
@@ -237,7 +237,7 @@ it.each<[string, Post, boolean]>([
 });
 
 it('corrects a note that was posted without a response also when only its comments are closed since', async () => {
-  const { device, note, restore } = await loseNextAnswer({}, true);
+  const { device, note, restore } = await loseNextResponse({}, true);
   await expect(postNote(device, note, 'Draft').unwrap()).rejects.toBeDefined();
   restore();
   const closed = { ...payload, tastingNotes: 'Draft', allowComments: 0 } as const;
@@ -312,7 +312,7 @@ it('an overtaken page of notes or comments changes nothing', async () => {
   const fetchComments = (query: string) => dispatch(fetchUserCommentsThunk({ userId: 1, limit: 50, offset: 0, query }));
 
   for (const fetch of [fetchNotes, fetchComments]) {
-    const answer = answerByHand();
+    const answer = respondManually();
     const [old, failing, latest] = [fetch('a'), fetch('ab'), fetch('abc')];
     await answer(2, { body: found(3) });
     await latest;
@@ -328,7 +328,7 @@ it('an overtaken page of notes or comments changes nothing', async () => {
 it('takes over the comments of a note whole, but none from before a new one', async () => {
   const { dispatch, getState } = startDevice();
   dispatch(manuallyUpdateMyProfile({ iUser: HOLLIS }));
-  const answer = answerByHand();
+  const answer = respondManually();
   const body = (...ids: number[]) => ({ Note: note(7), Comments: ids.map((iComment) => ({ iComment, Comment: 'x' })) });
   const first = dispatch(notes.fetchWineReviewThunk({ noteId: 7 }));
   await answer(0, { body: body(1, 2) });

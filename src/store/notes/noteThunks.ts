@@ -19,7 +19,7 @@ import { parseCalendarDay } from '@/utils/isoDates';
 import { isSameText } from '@/utils/texts/isSameText';
 
 import { inputToReviewType } from './model/inputToReviewType';
-import { withoutForeignFields } from './model/noteChanges';
+import { omitServiceFields } from './model/noteChanges';
 import { failToPost, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
@@ -93,7 +93,7 @@ export const editMyReviewThunk = createAppThunk(
       helpful: held?.Helpful,
       labelImages: held?.LabelImages,
     });
-    return held ? edited : withoutForeignFields(edited);
+    return held ? edited : omitServiceFields(edited);
   },
   changes,
 );

@@ -3,7 +3,7 @@ import { createTransform } from 'redux-persist';
 
 import { comment } from '@/api/records/comment';
 import { noteFields } from '@/api/records/note';
-import type { StoredFields } from '@/store/persistence/fitStored';
+import type { StoredFields } from '@/store/persistence/sanitizeStored';
 import type { Collection } from '@/store/persistence/storedCollection';
 import { id, number, storedRecord, text } from '@/utils/answers/reading';
 
@@ -29,7 +29,7 @@ export const storedNoteFields = {
 } satisfies StoredFields;
 
 /** A request that was under way when the app ended has no outcome any more. */
-export const settleNoteRequests = createTransform<ReviewsState | CommentsState, ReviewsState | CommentsState>(
+export const resetNoteStatus = createTransform<ReviewsState | CommentsState, ReviewsState | CommentsState>(
   null,
   (stored) => (stored.status === 'loading' ? { ...stored, status: 'idle' } : stored),
   { whitelist: ['reviews', 'comments'] },

@@ -1,6 +1,6 @@
 import { noop } from 'es-toolkit/function/noop';
 
-import { holdSession } from '@/api/client/apiClient';
+import { createSessionGuard } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused } from '@/api/client/refusals';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
@@ -44,7 +44,7 @@ export function failToPost(formId: string, failure: RequestError, unanswered = n
  */
 export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text, Id>): Promise<Id | number> {
   const { formId = '', content, knownIds, post, load, getId, isSame, correct, remove } = posting;
-  const checkSession = holdSession();
+  const checkSession = createSessionGuard();
   const unanswered = unansweredForms.get(formId) ?? { knownIds: new Set(knownIds), contents: [] };
   const sent = [...(unanswered.contents as Content[]), content];
   const isOwn = (text: Text) => !unanswered.knownIds.has(getId(text)) && sent.some((one) => isSame(one, text));
@@ -78,7 +78,7 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
  * Tells a form that was opened again whether its text is there after all: then nothing of it is left to send or to correct.
  * `sameTexts` are the member's own with that content.
  */
-export function hasArrived(formId: string, sameTexts: readonly number[]): boolean {
+export function wasPosted(formId: string, sameTexts: readonly number[]): boolean {
   const unanswered = unansweredForms.get(formId);
   if (!unanswered || sameTexts.every((id) => unanswered.knownIds.has(id))) return false;
   return unansweredForms.delete(formId);

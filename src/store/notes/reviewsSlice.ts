@@ -14,7 +14,7 @@ import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks'
 import { compareLaterFirst } from '@/utils/isoDates';
 
 import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
-import { applyEdit, bringUpToDate, dropComment, getFetchedNote, getVote } from './model/noteChanges';
+import { applyEdit, mergeLaterChanges, dropComment, getFetchedNote, getVote } from './model/noteChanges';
 import {
   addReviewThunk,
   deleteMyReviewThunk,
@@ -146,7 +146,7 @@ const selectWrittenBy = createSelector([selectAllReviews, (_: RootState, iUser: 
 );
 export const selectReviewsByUserId = (iUser: number) => (state: RootState) => selectWrittenBy(state, iUser);
 
-const bringUpToDateOnce = weakMapMemoize(bringUpToDate);
+const bringUpToDateOnce = weakMapMemoize(mergeLaterChanges);
 
 /** The notes of a list that is kept elsewhere, in its order, as they stand now. Those that haven't changed stay the same. */
 export const selectNewestReviews = createSelector(

@@ -5,7 +5,7 @@ import autoMergeLevel1 from 'redux-persist/lib/stateReconciler/autoMergeLevel1';
 import { storeOwner } from '@/platform/browser/storeOwner';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 
-import { fitStored, type StoredFields } from './fitStored';
+import { sanitizeStored, type StoredFields } from './sanitizeStored';
 import { sliceStorage } from './sliceStorage';
 import type { Collection } from './storedCollection';
 
@@ -49,7 +49,7 @@ function writeInTurn({ setItem, removeItem, ...storage }: Storage): Storage {
 }
 
 /** For each session that begins or ends here: from now on the storage holds what this app holds, and nothing else. */
-export function takeOverStorage() {
+export function claimStorage() {
   const isOwner = storeOwner.isOwner();
   storeOwner.takeOver();
   if (!isOwner) rewrites.forEach((rewrite) => rewrite());
@@ -70,7 +70,7 @@ export function persisted<State>(
     stateReconciler:
       reconcile &&
       ((stored, original, reduced, ...rest) =>
-        reconcile(fitStored(stored, reduced, fields) as State, original, reduced, ...rest)),
+        reconcile(sanitizeStored(stored, reduced, fields) as State, original, reduced, ...rest)),
     serialize: false,
     deserialize: false,
     // Giving up on a slow read would overwrite what is stored with the initial state.

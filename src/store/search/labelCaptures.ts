@@ -79,8 +79,8 @@ export function reduceCaptures(builder: ActionReducerMapBuilder<SearchState>) {
       capturesAdapter.setMany(labelCaptures, page.rows);
       labelCaptures.summary = { Rows: page.total ?? 0 };
       labelCaptures.status = 'succeeded';
-      const { offset, limit, startsAnew } = meta.arg;
-      labelCaptures.nextOffset = Math.max(startsAnew ? 0 : labelCaptures.nextOffset, offset + limit);
+      const { offset, limit, isRestart } = meta.arg;
+      labelCaptures.nextOffset = Math.max(isRestart ? 0 : labelCaptures.nextOffset, offset + limit);
     })
     .addCase(addLabelSearchMatchThunk.fulfilled, (state, { payload }) => {
       if (!payload?.iCapture) return;

@@ -148,8 +148,8 @@ it('pages through the photos, follows each change, and keeps the one that is bei
   await connectToService();
   const store = start();
   const { dispatch, getState } = store;
-  const fetchPage = (offset: number, startsAnew?: boolean) =>
-    dispatch(thunks.fetchSearchLabelsThunk({ offset, limit: FETCH_LIMIT, startsAnew })).unwrap();
+  const fetchPage = (offset: number, isRestart?: boolean) =>
+    dispatch(thunks.fetchSearchLabelsThunk({ offset, limit: FETCH_LIMIT, isRestart })).unwrap();
 
   await fetchPage(0);
   await fetchPage(FETCH_LIMIT);

@@ -71,7 +71,7 @@ export const searchSlice = createSlice({
      * Begins a search outside of the Search tab, in which nothing of an earlier one stays. The results look for the text
      * as soon as they show, so that a bottle with this number opens only while the member is there.
      */
-    searchAnew: (state, { payload: query }: PayloadAction<string>) => ({
+    restartSearch: (state, { payload: query }: PayloadAction<string>) => ({
       ...withoutSearch(state),
       query,
       showSearchLanding: !query,
@@ -252,7 +252,7 @@ export const {
   resetLabelCaptures,
   resetSearchFlow,
   saveSearch,
-  searchAnew,
+  restartSearch,
   setAutocompleteLoading,
   setAutocompleteResults,
   setIsSearchFromAutocomplete,

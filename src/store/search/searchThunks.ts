@@ -58,14 +58,14 @@ type CapturesPage = {
   offset: number;
   limit: number;
   /** The page takes the place of all that is held now, except for the photo whose search is in progress. */
-  startsAnew?: boolean;
+  isRestart?: boolean;
 };
 
 export const fetchSearchLabelsThunk = createAppThunk(
   'search/fetchSearchLabels',
-  async ({ offset, limit, startsAnew }: CapturesPage, { getState }) => {
+  async ({ offset, limit, isRestart }: CapturesPage, { getState }) => {
     // Taken before the request: a photo that is searched with meanwhile may not be in the answer.
-    const outdated = startsAnew ? getState().search.labelCaptures.ids : [];
+    const outdated = isRestart ? getState().search.labelCaptures.ids : [];
     return { page: await fetchSearchLabels(offset, limit), outdated };
   },
   { reads: ['captures'] },

@@ -8,7 +8,7 @@ import { verifyEmailThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
 import { number, or, storedRecord } from '@/utils/answers/reading';
 
-import { isToken, type TokenAnswer } from './isToken';
+import { isToken, type TokenResponse } from './isToken';
 import { endsWithSignOut } from './memberSession';
 import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, refreshAuthTokenThunk } from './sessionThunks';
 
@@ -39,7 +39,7 @@ export const authSlice = createSlice({
     setEmailVerificationToken(state, { payload }: PayloadAction<string | undefined>) {
       state.emailVerificationToken = payload;
     },
-    takeOverToken(state, { payload }: PayloadAction<AuthToken>) {
+    adoptToken(state, { payload }: PayloadAction<AuthToken>) {
       state.token = payload;
     },
   },
@@ -70,7 +70,7 @@ export const authSlice = createSlice({
           federatedAuthThunk.fulfilled,
           checkTransitionTokenThunk.fulfilled,
         ),
-        (state, { payload }: PayloadAction<TokenAnswer>) => {
+        (state, { payload }: PayloadAction<TokenResponse>) => {
           const accepted = isToken(payload);
           state.status = accepted ? 'succeeded' : 'failed';
           state.token = accepted ? addBufferToExpireAt(payload) : undefined;
@@ -80,7 +80,7 @@ export const authSlice = createSlice({
   },
 });
 
-export const { setEmailVerificationToken, takeOverToken } = authSlice.actions;
+export const { setEmailVerificationToken, adoptToken } = authSlice.actions;
 
 export const persistedAuthReducer = persisted(
   endsWithSignOut(authSlice.reducer),

@@ -13,7 +13,7 @@ import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
 import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
-import { settleSession } from './sessionCourse';
+import { restoreSession } from './sessionLifecycle';
 import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
 
 jest.mock('@/platform/storage/nativeStorage', () => ({ nativeStorage: { get: jest.fn(), remove: jest.fn() } }));
@@ -23,10 +23,10 @@ const bob = { iUser: 2, Name: 'Bob', Email: 'bob@example.org', Preferences: { Pr
 const tokens = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 };
 
 let profile = ann;
-let tokenAnswer: Answer;
+let tokenResponse: Answer;
 
 const answer = ({ request }: SentRequest): Answer => {
-  if (request === 'post /auth/token') return tokenAnswer;
+  if (request === 'post /auth/token') return tokenResponse;
   return { status: 200, body: request === 'get /my/profile' ? profile : undefined };
 };
 
@@ -43,7 +43,7 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  tokenAnswer = { status: 200, body: tokens };
+  tokenResponse = { status: 200, body: tokens };
   answerRequests(answer);
   await signIn('ann');
   store.dispatch(addQueueItem(createAddItem({ queueItemId: `${Math.random()}` })));
@@ -148,7 +148,7 @@ it('ends the session that the member before left behind when somebody else signs
 it('keeps what had been prepared when a sign-in is refused or the session is renewed', async () => {
   await store.dispatch(refreshAuthTokenThunk());
   await store.dispatch(logoutThunk());
-  tokenAnswer = { status: 400, body: { error: 'invalid_grant' } };
+  tokenResponse = { status: 400, body: { error: 'invalid_grant' } };
   await store.dispatch(loginThunk({ username: 'bob', password: 'wrong' }));
   expect(queueLength()).toBeGreaterThan(0);
 });
@@ -159,11 +159,11 @@ it('takes over the session of an earlier installation as a new one, once the ser
   jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh_token":"handed over"}');
   jest.mocked(nativeStorage.remove).mockClear();
   answerRequests(() => ({}));
-  await settleSession();
+  await restoreSession();
   expect(nativeStorage.remove).not.toHaveBeenCalled();
   const sent = answerRequests(answer);
 
-  await settleSession();
+  await restoreSession();
 
   expect(sent[0]!.body).toBe('refresh_token=handed+over&grant_type=refresh_token&client_id=quorvel-app');
   expect(nativeStorage.remove).toHaveBeenCalledWith('transition_token');

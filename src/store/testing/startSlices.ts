@@ -1,6 +1,6 @@
 import { configureStore, type Reducer } from '@reduxjs/toolkit';
 
-import { drawnTogether } from '../drawTogether';
+import { autoBatchOptions } from '../batchRenders';
 import type { AppDispatch, RootState } from '../store';
 
 export type Slices = Partial<Record<keyof RootState, Reducer>>;
@@ -12,7 +12,7 @@ export function startSlices(slices: Slices, preloadedState: InitialState = {}) {
     reducer: slices as Record<string, Reducer>,
     preloadedState,
     middleware: (getDefaultMiddleware) => getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }),
-    enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: drawnTogether }),
+    enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: autoBatchOptions }),
   });
   return {
     ...store,

@@ -2,7 +2,7 @@ import type { WineReview } from '@/api/records/note';
 import { getWineNotes } from '@/api/tastingNotes';
 import { fetchWine, getWinesVintages, likeDislikeWine, removeWineLike } from '@/api/wines';
 import { FETCH_LIMIT } from '@/constants/search';
-import { getWineImages } from '@/platform/imageAddresses';
+import { getWineImages } from '@/platform/imageUrls';
 import { createAppThunk } from '@/store/createAppThunk';
 import { selectMyProfile } from '@/store/members/usersSlice';
 

@@ -3,7 +3,7 @@ import { createTransform } from 'redux-persist';
 
 import { vintages } from '@/api/records/identity';
 import { vintageRow, wineRecord } from '@/api/records/wine';
-import type { StoredFields } from '@/store/persistence/fitStored';
+import type { StoredFields } from '@/store/persistence/sanitizeStored';
 import type { Collection } from '@/store/persistence/storedCollection';
 import { id, needed, or, record, rows, storedRecord, text } from '@/utils/answers/reading';
 

@@ -10,7 +10,7 @@ import type { ProReview, Wine, WineVintage } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
 import type { Status } from '@/constants/status';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
-import { noteChange } from '@/store/createAppThunk';
+import { markStale } from '@/store/createAppThunk';
 import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import type { AppDispatch, RootState } from '@/store/store';
 
@@ -136,7 +136,7 @@ export const { resetNotes, setFilters, setNoteScopedSortBy, setNoteSortBy } = wi
 /** For what the member has saved about a wine: a window, a private note, a picture. */
 export const updateWine = (change: WineChange) => (dispatch: AppDispatch) => {
   // An answer that is under way may still lack it.
-  noteChange('wines');
+  markStale('wines');
   dispatch(wineSlice.actions.updateWine(change));
 };
 

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 
 import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { useAppDispatch } from '@/store/store';
-import { useOwnLoad } from '@/store/useOwnLoad';
+import { useLoadOnMount } from '@/store/useLoadOnMount';
 
 /** Loads the member's bottles of a wine once, as the screen opens. Those held already show meanwhile. */
 export function useLoadBottles(wineId: number, isNeeded = true) {
@@ -11,5 +11,5 @@ export function useLoadBottles(wineId: number, isNeeded = true) {
     () => dispatch(fetchMyBottlesByWineThunk(wineId)).then(({ payload }) => Boolean(payload)),
     [dispatch, wineId],
   );
-  return useOwnLoad(load, isNeeded);
+  return useLoadOnMount(load, isNeeded);
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
-import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
+import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus, selectUserId } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -22,8 +22,8 @@ export function WhenMemberKnown({ children }: { children: ReactNode }) {
     if (!isKnown && status !== 'loading') load();
   });
   // Drawn ahead, it would take away the failure that the member is looking at elsewhere.
-  const whileInFront = useWhileInFront();
-  useEffect(() => whileInFront(() => loadUnlessUnderWay()), [whileInFront]);
+  const runWhileFocused = useRunWhileFocused();
+  useEffect(() => runWhileFocused(() => loadUnlessUnderWay()), [runWhileFocused]);
 
   if (isKnown) return children;
   if (status !== 'failed') return <LoadingOnTop />;

@@ -40,8 +40,8 @@ const openModal = (request: SelectSheetRequest) => {
   if (request.type === 'ActionMenu') options = [...(request.options ?? [])];
 };
 
-let isInFront = true;
-const navigation = { isFocused: () => isInFront } as React.ContextType<typeof NavigationContext>;
+let isFocused = true;
+const navigation = { isFocused: () => isFocused } as React.ContextType<typeof NavigationContext>;
 
 function openMenu(props: Partial<ComponentProps<typeof CommentCard>> = {}) {
   renderWith(
@@ -87,8 +87,8 @@ it('lets others report it', () => {
   });
 });
 
-it.each([true, false])('deletes it, and leaves its screen only while that is in front: %s', async (isStillInFront) => {
-  isInFront = isStillInFront;
+it.each([true, false])('deletes it, and leaves its screen only while that is in front: %s', async (isStillFocused) => {
+  isFocused = isStillFocused;
   const sent = answerRequests(() => ({ status: 200, body: {} }));
   openMenu({ isAuthor: true });
   press('Delete');
@@ -98,7 +98,7 @@ it.each([true, false])('deletes it, and leaves its screen only while that is in 
   await act(() => jest.advanceTimersByTimeAsync(0));
   expect(sent.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7/comment/9']);
   expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message: 'Successfully deleted comment.' }));
-  expect(goBack).toHaveBeenCalledTimes(isStillInFront ? 1 : 0);
+  expect(goBack).toHaveBeenCalledTimes(isStillFocused ? 1 : 0);
 });
 
 it('shows the note below it where a list needs that, with its own author', () => {

@@ -46,8 +46,8 @@ export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Del
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(texts.success) });
     closeModal();
     // The member may have gone on to another screen in the meantime.
-    const isInFront = navigation?.isFocused() ?? true;
-    if (shouldNavigateBackOnDelete === 'true' && isInFront && !staysOnScreen) goBack();
+    const isFocused = navigation?.isFocused() ?? true;
+    if (shouldNavigateBackOnDelete === 'true' && isFocused && !staysOnScreen) goBack();
   };
 
   const openDialog = () =>

@@ -7,7 +7,7 @@ import { pushNotifications } from '@/platform/pushNotifications';
 import type { NotificationPermission } from '@/platform/pushNotifications/types';
 import { openSystemSettings } from '@/platform/systemSettings';
 import { selectPushNotificationSettings, setPushNotificationNagSettings } from '@/store/preferences/preferencesSlice';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { getStoredDeviceToken, storeDeviceToken, withdrawDeviceToken } from './deviceToken';
@@ -80,7 +80,7 @@ export function useNotifications() {
       openSystemSettings();
       return false;
     }
-    const permission = await withoutLeaving(pushNotifications.requestPermission);
+    const permission = await withoutForegroundRefresh(pushNotifications.requestPermission);
     reportRequest(permission === 'granted' ? 'granted' : 'denied');
     const isStored = await storeDeviceToken(permission);
     setStatus(permission);

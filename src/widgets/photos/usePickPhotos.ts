@@ -5,7 +5,7 @@ import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalP
 import type { Picture } from '@/platform/imageEditor/types';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { snackbarMessages } from '@/store/messages/useSnackbar';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -36,12 +36,12 @@ export function usePickPhotos() {
   /** Gives none when the member closes the picker, and when they have been told why it can't open. */
   const pickPhotos = async ({ isMultiple, failure }: Choice = {}): Promise<Picture[]> => {
     try {
-      if (!hasGalleryPermission && !(await withoutLeaving(photoLibrary.requestPermission))) {
+      if (!hasGalleryPermission && !(await withoutForegroundRefresh(photoLibrary.requestPermission))) {
         offerSettings(formatMessage(messages.accessNeeded), formatMessage(messages.goToSettings));
         return [];
       }
       setHasGalleryPermission(true);
-      return await withoutLeaving(() => photoLibrary.pickPictures({ isMultiple }));
+      return await withoutForegroundRefresh(() => photoLibrary.pickPictures({ isMultiple }));
     } catch (error) {
       console.warn('No photo could be chosen', describeFailure(error));
       openModal({

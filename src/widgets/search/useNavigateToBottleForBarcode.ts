@@ -2,7 +2,7 @@ import { use } from 'react';
 
 import { fetchBottle } from '@/api/bottles';
 import { ROUTES } from '@/constants/routes';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { selectBottles } from '@/store/collection/cellarSelectors';
@@ -16,7 +16,7 @@ import {
 import { store } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
-import { OnceInSearch } from './OnceInSearch';
+import { RunWhenSearchFocused } from './RunWhenSearchFocused';
 
 type BottleToOpen = {
   bottleId: number;
@@ -32,7 +32,7 @@ type BottleToOpen = {
 export function useNavigateToBottleForBarcode() {
   const openRoute = useOpenRoute();
   const { navigateToWineDetails } = useNavigateToWineDetails();
-  const onceInSearch = use(OnceInSearch);
+  const onceInSearch = use(RunWhenSearchFocused);
 
   /** Gives the way to the bottle. */
   const findBottle = async (bottleId: number) => {
@@ -66,7 +66,7 @@ export function useNavigateToBottleForBarcode() {
       onceInSearch(() => {
         if (isOutdated()) return;
         closeCamera?.();
-        if (closeCamera) nextTurn(open);
+        if (closeCamera) runAfterEvent(open);
         else open();
         if (!term) return;
         dispatch(clearResults());

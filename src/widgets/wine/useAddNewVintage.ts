@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 
 import { ROUTES } from '@/constants/routes';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -28,7 +28,7 @@ export function useAddNewVintage(onAdded?: (vintage: Vintage) => void) {
 
   const openAddedVintage = ({ iWine }: Vintage) => {
     goBack();
-    nextTurn(() => navigateToWineDetails({ iWine }));
+    runAfterEvent(() => navigateToWineDetails({ iWine }));
   };
 
   return (wineId: number) => {

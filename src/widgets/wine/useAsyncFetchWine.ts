@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { Wine } from '@/api/records/wine';
-import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
+import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
@@ -23,15 +23,15 @@ const NO_FETCHES = { hasFetched: false, misses: 0, isGone: false };
 /** Fetches the wine when it is missing. After an answer without a wine it waits, longer each time. */
 export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: WineToFetch) {
   const dispatch = useAppDispatch();
-  const whileInFront = useWhileInFront();
+  const runWhileFocused = useRunWhileFocused();
   const [loading, setLoading] = useState(false);
   const [fetches, setFetches] = useState({ iWine, ...NO_FETCHES });
   const { hasFetched, misses, isGone: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
 
   const isMissing = wine?.iWine !== iWine;
   /** An answer to this hook has brought the wine. */
-  const hasCome = hasFetched && !misses;
-  const isNeeded = isMissing || (shouldAlwaysFetch && !hasCome);
+  const hasLoaded = hasFetched && !misses;
+  const isNeeded = isMissing || (shouldAlwaysFetch && !hasLoaded);
   /** An odd link may name it. */
   const isNone = iWine === 0;
   /** The service knows no such wine. */
@@ -54,11 +54,11 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
     }
     const pause = Math.min(FIRST_PAUSE_MS * 2 ** (misses - 1), LONGEST_PAUSE_MS);
     // Nobody waits for the wine of a covered screen.
-    return whileInFront(() => {
+    return runWhileFocused(() => {
       const timer = setTimeout(() => void fetch(), pause);
       return () => clearTimeout(timer);
     });
-  }, [dispatch, iWine, isGone, isNeeded, loading, misses, whileInFront]);
+  }, [dispatch, iWine, isGone, isNeeded, loading, misses, runWhileFocused]);
 
   /** Begins anew, at once and in sight. */
   const retry = () => setFetches({ iWine, ...NO_FETCHES });
@@ -67,7 +67,7 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
     // What is held is shown, and can be worked on, while it is asked for again.
     loading: loading && (isMissing || !hasFetched),
     hasFetched: hasFetched || isNone,
-    hasCome,
+    hasLoaded,
     isGone,
     retry,
   };

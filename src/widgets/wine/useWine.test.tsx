@@ -72,7 +72,7 @@ it('renews a held wine behind the screen until an answer has come', async () => 
   answerWith({ status: 500 });
   const { result } = renderWine({ iWine: 6, shouldAlwaysFetch: true });
   await wait(0);
-  expect(result.current).toMatchObject({ loading: false, hasFetched: true, hasCome: false });
+  expect(result.current).toMatchObject({ loading: false, hasFetched: true, hasLoaded: false });
 
   const sent = answerWith({ body: { iWine: 6, Wine: 'New name' } });
   await wait(999);
@@ -81,5 +81,5 @@ it('renews a held wine behind the screen until an answer has come', async () => 
   expect(result.current.loading).toBe(false);
   await wait(60_000);
   expect(sent).toHaveLength(1);
-  expect(result.current).toMatchObject({ wine: { Wine: 'New name' }, hasCome: true });
+  expect(result.current).toMatchObject({ wine: { Wine: 'New name' }, hasLoaded: true });
 });

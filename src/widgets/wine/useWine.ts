@@ -3,7 +3,7 @@ import { selectWineById } from '@/store/wines/winesSlice';
 
 import { getWineCardFields, type WineCardFields } from './cards/getWineCardFields';
 import { useAsyncFetchWine } from './useAsyncFetchWine';
-import { useHeldCard } from './useHeldCard';
+import { useCachedCard } from './useCachedCard';
 
 type WineOptions = { iWine?: number; shouldAlwaysFetch?: boolean };
 
@@ -11,11 +11,13 @@ type WineOptions = { iWine?: number; shouldAlwaysFetch?: boolean };
 export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
   const wine = useAppSelector((state) => (iWine ? selectWineById(state, iWine) : undefined));
   const fetching = useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch });
-  const { loading, hasFetched, hasCome, isGone, retry } = fetching;
+  const { loading, hasFetched, hasLoaded, isGone, retry } = fetching;
   const picture = wine?.LabelImages?.[0];
   const imageUri = picture?.ImageUrl || picture?.ThumbnailUrl || undefined;
-  const heldCard = useHeldCard(wine ? undefined : iWine);
-  const card: WineCardFields = wine ? { ...getWineCardFields(wine), imageUri } : (heldCard ?? { toCome: fetching });
+  const cachedCard = useCachedCard(wine ? undefined : iWine);
+  const card: WineCardFields = wine
+    ? { ...getWineCardFields(wine), imageUri }
+    : (cachedCard ?? { loadState: fetching });
   return {
     wine,
     imageUri,
@@ -25,7 +27,7 @@ export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
     /** Whether a fetch of the caller's own has ended, well or not. */
     hasFetched,
     /** Whether one has brought the wine. */
-    hasCome,
+    hasLoaded,
     isGone,
     retry,
   };

@@ -8,7 +8,7 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { SELECTABLE_LIST_ITEM_HEIGHT } from '../../lists/SelectableListItem';
 import type { SelectSheetRequest } from './SelectSheetRequest';
-import { useListRoom } from '../sheetHeights';
+import { useListHeight } from '../sheetHeights';
 
 function getSelectionOffset(request: SelectSheetRequest, room: number) {
   if (request.type === 'ActionMenu' || request.type === 'BottleSelection') return 0;
@@ -23,7 +23,7 @@ function getSelectionOffset(request: SelectSheetRequest, room: number) {
 export function useScrollToSelection(request: SelectSheetRequest) {
   const scrollView = useRef<ScrollView>(null);
   const { animatedIndex } = useBottomSheet();
-  const offset = getSelectionOffset(request, useListRoom());
+  const offset = getSelectionOffset(request, useListHeight());
   const animated = !useReduceMotion();
   const scroll = useCallback(() => scrollView.current?.scrollTo({ y: offset, animated }), [animated, offset]);
   useAnimatedReaction(

@@ -6,7 +6,7 @@ import { SearchMethod } from '@/constants/search';
 import { testAddBottlesActionSearchScreen } from '@/constants/testIds';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { addLabelSearchMatchThunk } from '@/store/search/searchThunks';
@@ -138,7 +138,7 @@ function AddBottlesContent({ search, camera, barcode, identifiedVintage }: AddBo
       <AddBottlesSearchResultsList
         identifiedVintage={identifiedVintage}
         // The camera may have closed during the same event.
-        onMatch={(iWine) => nextTurn(() => open(iWine))}
+        onMatch={(iWine) => runAfterEvent(() => open(iWine))}
         onWinePress={(iWine) => chooseVintage(iWine, identifiedVintage)}
         results={results}
         search={reported}

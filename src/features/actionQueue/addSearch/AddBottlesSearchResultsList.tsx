@@ -9,7 +9,7 @@ import {
 } from '@/constants/testIds';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { useAppSelector } from '@/store/store';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
@@ -45,7 +45,7 @@ export function AddBottlesSearchResultsList({
   useOpenOnlyMatch({
     results,
     vintage: Number(identifiedVintage) || undefined,
-    isInSight: useIsScreenInFront(),
+    isVisible: useIsScreenFocused(),
     open: onMatch,
   });
   return (

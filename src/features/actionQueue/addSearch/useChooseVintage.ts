@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { ROUTES } from '@/constants/routes';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 
 /** Opens the sheet with all vintages of a wine. Once one is chosen, the search is in front again. */
@@ -20,7 +20,7 @@ export function useChooseVintage(onChosen: (iWine: number) => void) {
       iWine,
       onSubmit(chosen) {
         openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
-        nextTurn(() => onChosen(chosen.iWine));
+        runAfterEvent(() => onChosen(chosen.iWine));
       },
     });
     parkedId.current = propsId;

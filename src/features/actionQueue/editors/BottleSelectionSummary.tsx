@@ -58,11 +58,11 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const numberOfLines = useMostLines();
-  const { toCome, imageUri, wineName, vintage } = useWine({ iWine }).card;
-  if (toCome) {
+  const { loadState, imageUri, wineName, vintage } = useWine({ iWine }).card;
+  if (loadState) {
     return (
       <View style={styles.row}>
-        <WaitingCard {...toCome} height={styles.image.height} isCentred />
+        <WaitingCard {...loadState} height={styles.image.height} isCentred />
       </View>
     );
   }

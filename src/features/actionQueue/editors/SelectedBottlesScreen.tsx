@@ -23,7 +23,7 @@ import { useBottlesOfWinesText } from '@/widgets/selection/useBottlesOfWinesText
 
 import { getBottleSelectionSummaryForConsumeQueueItems } from './bottleSelectionSummary';
 import { BottleSelectionSummary } from './BottleSelectionSummary';
-import { ItemsGone } from './ItemsGone';
+import { ItemsNotQueued } from './ItemsNotQueued';
 
 const messages = defineMessages({ title: { defaultMessage: 'Selected Bottles', id: 'QZuL8tWC' } });
 
@@ -72,7 +72,7 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
             style={listStyles.topItemCardList}
           />
         ) : (
-          <ItemsGone />
+          <ItemsNotQueued />
         )}
       </SheetScrollView>
     </Screen>

@@ -14,7 +14,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { removeQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
-import { mayBeMade } from '@/store/collection/newBottles';
+import { mayBeCreated } from '@/store/collection/newBottles';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -62,7 +62,7 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   const remove = () => {
     track(EVENTS.PRESS_REMOVE, { ...reported, label: 'Remove' });
     dispatch(removeQueueItem({ id: queueItemId }));
-    if (!mayBeMade(queueItemId)) return;
+    if (!mayBeCreated(queueItemId)) return;
     void dispatch(fetchBottlesThunk());
     sendOutcome({ position: 'top', timeout: UNCLEAR_MS, message: formatMessage(formMessages.mayBeAdded) });
   };

@@ -6,7 +6,7 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
+import { selectLockedQueueItemIds } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -42,7 +42,7 @@ function ActionQueueWineCardContent({
   const screenName = useAppPathName();
   const { isEditing } = useBulkEditMode();
   const { card, loading, hasFetched } = useWine({ iWine });
-  const isUnderWay = useAppSelector((state) => selectQueueItemIdsUnderWay(state).includes(queueItemId));
+  const isPending = useAppSelector((state) => selectLockedQueueItemIds(state).includes(queueItemId));
 
   // The member's own bottles say what they are, also where the wine can't be loaded.
   const [bottle] = flow === 'consumeBottles' ? item.bottles : [];
@@ -63,12 +63,7 @@ function ActionQueueWineCardContent({
   return (
     <BulkActionWineCard
       actionMenu={
-        <ActionQueueCardMenu
-          analyticsMeta={analyticsMeta}
-          disabled={isUnderWay}
-          flow={flow}
-          queueItemId={queueItemId}
-        />
+        <ActionQueueCardMenu analyticsMeta={analyticsMeta} disabled={isPending} flow={flow} queueItemId={queueItemId} />
       }
       bottleInfo={
         flow === 'addBottles' ? <AddBottlesBottleInfo item={item} /> : <ConsumeBottlesBottleInfo item={item} />

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -33,7 +33,7 @@ export function AddBottleActionQueueScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
   const edit = useEditBottlesToAdd();
   const queueItems = useAppSelector(selectAllAddBottleQueueItems);
@@ -49,7 +49,7 @@ export function AddBottleActionQueueScreen() {
       position: 'top',
       message: hasFailed ? SOME_FAILED : formatMessage(messages.added, { bottles }),
     });
-    if (!hasFailed && isWholeQueue) runOnceInFront(() => openRoute(ROUTES.HOME));
+    if (!hasFailed && isWholeQueue) runWhenFocused(() => openRoute(ROUTES.HOME));
   };
 
   return (

@@ -2,9 +2,9 @@ import { useIntl } from 'react-intl';
 
 import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import { consumeQueuedBottles, takeBottlesToReview } from '@/store/actionQueue/submission/consumeQueuedBottles';
@@ -32,7 +32,7 @@ export function ConsumeBottlesActionQueueScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { isEditing, toggleMode } = useBulkEditMode();
   const queueItems = useAppSelector(selectAllConsumeBottleQueueItems);
@@ -45,13 +45,13 @@ export function ConsumeBottlesActionQueueScreen() {
     const { count, hasFailed } = outcome;
     if (hasFailed) return sendFailure();
     sendOutcome({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
-    runOnceInFront(() => {
+    runWhenFocused(() => {
       if (isEditing) toggleMode?.();
       openRoute(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
       const { bottles, wineIds } = dispatch(takeBottlesToReview());
       if (!wineIds.length) return;
       const params = { bottles: JSON.stringify(bottles), wineIds: JSON.stringify(wineIds) };
-      nextTurn(() => openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params));
+      runAfterEvent(() => openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params));
     });
   };
 

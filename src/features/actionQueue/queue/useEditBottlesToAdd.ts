@@ -1,6 +1,6 @@
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { mayBeMade } from '@/store/collection/newBottles';
+import { mayBeCreated } from '@/store/collection/newBottles';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { messages } from '@/widgets/bottles/form/messages';
 
@@ -9,7 +9,7 @@ export function useEditBottlesToAdd() {
   const openRoute = useOpenRoute();
   const { sendFailure } = useSnackbar();
   return (queueItemIds: readonly string[]) => {
-    if (queueItemIds.some(mayBeMade)) sendFailure(messages.mayBeSaved);
+    if (queueItemIds.some(mayBeCreated)) sendFailure(messages.mayBeSaved);
     else openRoute(ROUTES.EDIT_QUEUE_ITEMS, { queueItemIds: queueItemIds.join(',') });
   };
 }

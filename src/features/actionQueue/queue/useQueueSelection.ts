@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
+import { selectLockedQueueItemIds } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { useAppSelector } from '@/store/store';
 import { useSelectableList } from '@/widgets/selection/useSelectableList';
@@ -9,8 +9,8 @@ import { useSelectableList } from '@/widgets/selection/useSelectableList';
 export function useQueueSelection(queueItems: readonly QueueItem[]) {
   const options = useMemo(() => queueItems.map(({ queueItemId }) => queueItemId), [queueItems]);
   const selection = useSelectableList({ options });
-  const idsUnderWay = useAppSelector(selectQueueItemIdsUnderWay);
+  const lockedIds = useAppSelector(selectLockedQueueItemIds);
   /** Also when another visit to the screen has begun it. */
-  const isSubmitting = options.some((id) => idsUnderWay.includes(id));
+  const isSubmitting = options.some((id) => lockedIds.includes(id));
   return { selection, isSubmitting };
 }

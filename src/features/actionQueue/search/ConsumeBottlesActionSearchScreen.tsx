@@ -10,7 +10,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import {
   selectAllConsumeBottleQueueItems,
-  selectQueueItemIdsUnderWay,
+  selectLockedQueueItemIds,
   selectTotalItemsInQueue,
 } from '@/store/actionQueue/actionQueueSlice';
 import { selectCellarAndPending } from '@/store/collection/cellarSelectors';
@@ -44,9 +44,9 @@ const VARIANTS: Partial<Record<string, string>> = {
 /** The wine's bottles that can still be changed in the queue. */
 function getQueuedBottles(iWine: number): number[] {
   const state = store.getState();
-  const idsUnderWay = selectQueueItemIdsUnderWay(state);
+  const lockedIds = selectLockedQueueItemIds(state);
   const item = selectAllConsumeBottleQueueItems(state).find(
-    ({ iWine: queued, queueItemId }) => queued === iWine && !idsUnderWay.includes(queueItemId),
+    ({ iWine: queued, queueItemId }) => queued === iWine && !lockedIds.includes(queueItemId),
   );
   return item?.iBottles ?? [];
 }

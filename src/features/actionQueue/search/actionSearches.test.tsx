@@ -13,8 +13,8 @@ import {
   addQueueItem,
   reset,
   selectTotalItemsInQueue,
-  sendQueueItems,
-  settleQueueItems,
+  lockQueueItems,
+  unlockQueueItems,
 } from '@/store/actionQueue/actionQueueSlice';
 import { createAddItem, createConsumeItem } from '@/store/actionQueue/testing/testQueueItems';
 import { cellarScopeSearchImageThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
@@ -189,7 +189,7 @@ it('asks only about what the member has not sent', async () => {
   const ids = ['sent'];
   dispatch(addQueueItem(createAddItem({ queueItemId: 'sent' })));
   dispatch(addQueueItem(createAddItem({ queueItemId: 'kept' })));
-  dispatch(sendQueueItems({ ids }));
+  dispatch(lockQueueItems({ ids }));
   await open('consume');
   fireEvent.press(screen.getByLabelText('go back'));
   fireEvent.press(screen.getByText('Leave'));
@@ -197,7 +197,7 @@ it('asks only about what the member has not sent', async () => {
   await wait();
   fireEvent.press(screen.getByLabelText('go back'));
   expect(goBack).toHaveBeenCalledTimes(2);
-  act(() => void dispatch(settleQueueItems({ ids, areDone: true })));
+  act(() => void dispatch(unlockQueueItems({ ids, areDone: true })));
 });
 
 it('tells of pending bottles when they come, and says when no text matches or none is left', async () => {

@@ -13,7 +13,7 @@ import { announce } from '@/design-system/text/announce';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useReduceMotion } from '@/platform/reduceMotion';
@@ -44,7 +44,7 @@ function ChatChannel() {
   const openRoute = useOpenRoute();
   const { onPressCopy } = useClipboard();
   const { storeChatFeedbackProps } = useNonSerializablePropsContext();
-  const isInFront = useIsScreenInFront();
+  const isFocused = useIsScreenFocused();
   const scrollView = useRef<ScrollView>(null);
   const animated = !useReduceMotion();
   const { messages, iAgentConversation, isWaiting, ask } = useConversation();
@@ -53,7 +53,7 @@ function ChatChannel() {
 
   const latest = messages.at(-1);
   const speakAnswer = useEffectEvent(() => {
-    if (latest?.author === 'assistant' && isInFront) {
+    if (latest?.author === 'assistant' && isFocused) {
       announce({ message: readMarkdown(toMarkdown(latest.text)), queue: true });
     }
   });

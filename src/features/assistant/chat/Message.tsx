@@ -9,7 +9,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { isServicePicture } from '@/platform/imageAddresses';
+import { isServicePicture } from '@/platform/imageUrls';
 import { isOpenableLink } from '@/utils/links';
 
 import { BubbleResponse } from '../BubbleResponse';

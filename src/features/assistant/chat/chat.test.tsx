@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
-import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -101,7 +101,7 @@ it.each<[string, string, () => void]>([
 });
 
 it('leaves whoever has signed in meanwhile alone', async () => {
-  const answer = answerByHand();
+  const answer = respondManually();
   renderWith(appStore, <ChatScreen />);
   await ask('Anything?');
   jest.mocked(sendMessage).mockClear();

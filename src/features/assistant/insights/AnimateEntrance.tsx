@@ -17,7 +17,7 @@ type AnimateEntranceProps = {
   delay?: number;
   duration?: number;
   /** For what makes room for something else: on its way out it would lie over that. */
-  leavesAtOnce?: boolean;
+  skipsExit?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -30,7 +30,7 @@ export function AnimateEntrance({
   animationType,
   delay = 0,
   duration = 500,
-  leavesAtOnce = false,
+  skipsExit = false,
   style,
   children,
 }: AnimateEntranceProps) {
@@ -45,7 +45,7 @@ export function AnimateEntrance({
   return (
     <Animated.View
       entering={new Keyframe({ 0: origin, 100: inPlace }).duration(duration).delay(delay)}
-      exiting={hasAppeared && !leavesAtOnce ? new Keyframe({ 0: inPlace, 100: origin }).duration(duration) : undefined}
+      exiting={hasAppeared && !skipsExit ? new Keyframe({ 0: inPlace, 100: origin }).duration(duration) : undefined}
       style={style}
     >
       {children}

@@ -7,7 +7,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { MarkdownText } from '@/design-system/markdown/MarkdownText';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { isServicePicture } from '@/platform/imageAddresses';
+import { isServicePicture } from '@/platform/imageUrls';
 import { useAppSelector } from '@/store/store';
 import { selectInsightsResponse, selectIsLoadingInsights } from '@/store/assistant/aiSlice';
 import { defineMessages } from '@/utils/defineMessages';

@@ -74,7 +74,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
   const scrollToTop = () => scrollView.current?.scrollTo({ animated, y: 0 });
   const scrollToBottom = () => scrollView.current?.scrollToEnd({ animated });
 
-  const beginAnew = (height: string) => {
+  const restart = (height: string) => {
     resize(height);
     dispatch(clearInsights());
   };
@@ -89,7 +89,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
   const canGoBack = (isAnswered || !!error) && !isRating;
   return (
     <View style={styles.sheet}>
-      <InsightsHeader onPressBack={canGoBack ? () => beginAnew(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) : undefined} />
+      <InsightsHeader onPressBack={canGoBack ? () => restart(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) : undefined} />
       <SheetScrollView contentContainerStyle={styles.scrolled} ref={scrollView}>
         <View style={styles.content}>
           {!isRating && (
@@ -105,7 +105,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
               />
               <InsightsResponse
                 error={error}
-                onReset={() => beginAnew(MEDIUM_BOTTOM_SHEET_SNAPPOINT)}
+                onReset={() => restart(MEDIUM_BOTTOM_SHEET_SNAPPOINT)}
                 scrollToBottom={scrollToBottom}
               />
               <InsightsWines scrollToTop={scrollToTop} />
@@ -123,7 +123,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
         </View>
       </SheetScrollView>
       {isRating && (
-        <AnimateEntrance animationType="fadeIn" delay={FOOTER_DELAY_MS} leavesAtOnce>
+        <AnimateEntrance animationType="fadeIn" delay={FOOTER_DELAY_MS} skipsExit>
           <SubmitButton isSubmitting={controls.isSubmitting} onPress={() => void submit()} />
         </AnimateEntrance>
       )}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
 
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -28,7 +28,7 @@ export function useRating(send: SendRating, initialThumb?: Thumb) {
   const { formatMessage } = useIntl();
   const { sendMessage, sendOutcome } = useSnackbar();
   const goBack = useGoBack();
-  const onceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { feedbackRef, onChangeFeedbackRef, onChangeText } = useFeedbackRef(initialThumb);
   const [upOrDown, setUpOrDown] = useState(initialThumb);
   const [comment, setComment] = useState('');
@@ -50,7 +50,7 @@ export function useRating(send: SendRating, initialThumb?: Thumb) {
     const { feedback, upOrDown: thumb } = feedbackRef.current;
     try {
       await send({ thumbsup: thumb === 'up' ? 1 : 0, feedback });
-      onceInFront(() => {
+      runWhenFocused(() => {
         goBack();
         sendMessage({ type: 'success', message: formatMessage(messages.thanks) });
       });

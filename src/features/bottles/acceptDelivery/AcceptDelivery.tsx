@@ -5,8 +5,8 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 
-import type { RenderWine } from '../BottlesToCome';
-import { WhenCollected } from '../WhenCollected';
+import type { RenderWine } from '../BottlesPlaceholder';
+import { WhenCollectionLoaded } from '../WhenCollectionLoaded';
 import { AcceptDeliveryForm } from './AcceptDeliveryForm';
 
 const renderWine: RenderWine = (card) => (
@@ -22,9 +22,9 @@ const renderWine: RenderWine = (card) => (
 /** Puts pending bottles of one wine into the cellar. */
 export const AcceptDelivery = withConfirmationModal(
   withRouteParams({ wineId: wholeNumber, bottleIds: withDefault(numbers, []) }, ({ wineId, bottleIds }) => (
-    <WhenCollected renderWine={renderWine} wineId={wineId}>
+    <WhenCollectionLoaded renderWine={renderWine} wineId={wineId}>
       {/* Opened for other bottles, the form starts anew. */}
       <AcceptDeliveryForm key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId} />
-    </WhenCollected>
+    </WhenCollectionLoaded>
   )),
 );

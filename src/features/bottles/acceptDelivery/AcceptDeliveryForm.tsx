@@ -10,7 +10,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { updateBottlesThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
@@ -24,8 +24,8 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
-import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
-import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
+import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -60,7 +60,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   const { formatLocaleDate } = useLocaleDates();
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
   const { card } = useWine({ iWine: wineId });
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
@@ -71,11 +71,11 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
 
   const form = useDeliveryForm(opened);
   const { control, formState, handleSubmit, keepsRules } = form;
-  useShowBrokenRules(form);
+  useShowValidationErrors(form);
   const iBottles = useWatch({ control, name: 'iBottles' });
   const selected = useAppSelector((state) => selectCellarBottlesByIds(state, iBottles));
   const ownNote = getSelectedNote(iBottles, selected);
-  const showRefusal = useShowRefusal<DeliveryFormValues>({
+  const showRefusal = useShowServiceErrors<DeliveryFormValues>({
     form,
     fields: REFUSED_FIELDS,
     states: PENDING,
@@ -91,7 +91,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
       sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.accepted, { count }) });
       // It counts the member's bottles, too.
       void dispatch(fetchWineByIdThunk(wineId));
-      runOnceInFront(goBack);
+      runWhenFocused(goBack);
     } catch (failure) {
       setAccepted(undefined);
       showRefusal(failure);

@@ -16,7 +16,7 @@ import type { BottleFormValues } from '@/store/collection/model/bottleForms/bott
 import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { addBottleThunk } from '@/store/collection/bottleThunks';
-import { mayBeMade } from '@/store/collection/newBottles';
+import { mayBeCreated } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
@@ -84,7 +84,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   // Names these bottles to the store and the queue, so that no second try makes them twice.
   const formId = draft.textId;
   const saving = useRef<Promise<void>>(undefined);
-  const [isUnclear, setIsUnclear] = useState(() => mayBeMade(formId));
+  const [isUnclear, setIsUnclear] = useState(() => mayBeCreated(formId));
 
   const openSearch = () => openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
   const leave = () => (isFromSearch ? openSearch() : goBack());
@@ -103,8 +103,8 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       onFailed(failure) {
         saving.current = undefined;
         console.warn('Bottles were not added', describeFailure(failure));
-        setIsUnclear(mayBeMade(formId));
-        sendFailure(mayBeMade(formId) ? formMessages.mayBeSaved : undefined);
+        setIsUnclear(mayBeCreated(formId));
+        sendFailure(mayBeCreated(formId) ? formMessages.mayBeSaved : undefined);
       },
     });
 
@@ -136,7 +136,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       defaultValues={defaultValues}
       handleClose={leave}
       draft={draft}
-      isHeld={isUnclear && status === 'idle' && mayBeMade(formId)}
+      isHeld={isUnclear && status === 'idle' && mayBeCreated(formId)}
       status={status}
       onAddToQueue={addToQueue}
       onSubmit={submit}

@@ -26,11 +26,11 @@ import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { HalfWidthRow } from '@/widgets/bottles/form/HalfWidthRow';
 import { BottleNoteField, PurchaseSection, QuantityField, SizeField } from '@/widgets/bottles/form/sharedFields';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
-import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
 import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
-import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
+import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -84,10 +84,10 @@ function AddBottlesFormContent({
   const { control, formState, handleSubmit, keepsRules } = form;
   const { isDirty } = formState;
   const isBusy = formState.isSubmitting || status !== 'idle';
-  useShowBrokenRules(form);
+  useShowValidationErrors(form);
   useKeepValues({ form, draft, found: draft.found });
 
-  useAskBeforeClosing({
+  useConfirmClosing({
     isChanged: isDirty && status !== 'sent',
     isSending: isBusy,
     title: messages.leaveTitle,

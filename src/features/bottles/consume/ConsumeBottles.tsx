@@ -13,14 +13,14 @@ import { numbers, oneOf, optional, wholeNumber, withDefault } from '@/navigation
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { defineMessages } from '@/utils/defineMessages';
-import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
-import type { RenderWine } from '../BottlesToCome';
+import type { RenderWine } from '../BottlesPlaceholder';
 import { QueueableForm } from '../QueueableForm';
 import { BottleSelectionInput } from '../selection/BottleSelectionInput';
-import { WhenCollected } from '../WhenCollected';
+import { WhenCollectionLoaded } from '../WhenCollectionLoaded';
 import { ConsumptionFields } from './ConsumptionFields';
 import { FormWineCard } from './FormWineCard';
 import { leavingQuestion } from './leavingQuestion';
@@ -58,7 +58,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const isBusy = status !== 'idle';
   const hasBottles = bottles.length > 0;
 
-  useAskBeforeClosing({
+  useConfirmClosing({
     isChanged: form.formState.isDirty && status !== 'sent',
     isSending: isBusy,
     ...leavingQuestion,
@@ -134,12 +134,12 @@ const renderWine: RenderWine = (card) => <FormWineCard card={card} />;
 export const ConsumeBottles = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
     // Before the bottles are known, the form would take every wine for one that was drunk elsewhere.
-    <WhenCollected renderWine={renderWine} wineId={params.wineId}>
+    <WhenCollectionLoaded renderWine={renderWine} wineId={params.wineId}>
       {/* Opened for other bottles, the form starts anew. */}
       <ConsumeBottlesForm
         key={`${params.wineId} ${params.iBottles.join()} ${params.iBottleFromScannedBarcode}`}
         {...params}
       />
-    </WhenCollected>
+    </WhenCollectionLoaded>
   )),
 );

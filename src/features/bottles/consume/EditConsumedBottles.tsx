@@ -15,7 +15,7 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useAppSelector } from '@/store/store';
 import type { WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 
-import { WhenHeld } from '../WhenHeld';
+import { WhenBottlesLoaded } from '../WhenBottlesLoaded';
 import { EditConsumedBottlesForm } from './EditConsumedBottlesForm';
 import { WineOfConsumed } from './WineOfConsumed';
 
@@ -25,12 +25,12 @@ const routeParams = {
   /** The member's review, for the question to which they return. */
   iNote: optional(wholeNumber),
 };
-type DrunkBottles = ReadParams<typeof routeParams> & {
+type BottlesToReview = ReadParams<typeof routeParams> & {
   /** At least one. */
   bottles: readonly Bottle[];
 };
 
-function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: DrunkBottles) {
+function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: BottlesToReview) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const isFromCellar = !checkIfIsNotMyBottleConsumptionType(bottles[0] ?? {});
@@ -71,7 +71,7 @@ function WineOfCollected({ iBottles, ...wine }: WineOfCollectedProps) {
 /** Corrects what is said about bottles that were consumed a moment ago. */
 export const EditConsumedBottles = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
-    <WhenHeld
+    <WhenBottlesLoaded
       key={`${params.wineId} ${params.iBottles.join()}`}
       bottleIds={params.iBottles}
       isWanted={isConsumedBottle}
@@ -79,6 +79,6 @@ export const EditConsumedBottles = withConfirmationModal(
       wineId={params.wineId}
     >
       {(bottles) => <DetailsOfBottles {...params} bottles={bottles} />}
-    </WhenHeld>
+    </WhenBottlesLoaded>
   )),
 );

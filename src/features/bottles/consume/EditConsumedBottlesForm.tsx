@@ -13,7 +13,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { findConsumed } from '@/store/collection/findConsumed';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
@@ -23,15 +23,15 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
-import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
-import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { ConsumptionFields } from './ConsumptionFields';
 import { getDefaultValues } from './getDefaultValues';
-import { getRefusedFields } from './getRefusedFields';
+import { getErrorFields } from './getErrorFields';
 import { leavingQuestion } from './leavingQuestion';
 import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
 import { useEditConsumedBottles } from './useEditConsumedBottles';
@@ -70,7 +70,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const dispatch = useAppDispatch();
   const { sendOutcome } = useSnackbar();
   const screenName = useAppPathName();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { card } = useWine({ iWine: wineId });
   const { form, draft } = useEditForm(props);
   const { control, formState, handleSubmit } = form;
@@ -80,7 +80,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const isBusy = isSubmitting || isSaved;
   const [isUnclear, setIsUnclear] = useState(false);
 
-  useAskBeforeClosing({
+  useConfirmClosing({
     isChanged: isDirty,
     isSending: isBusy,
     ...leavingQuestion,
@@ -89,9 +89,9 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     leave: onNavigateBack,
   });
 
-  const showRefusal = useShowRefusal<ConsumptionFormValues>({
+  const showRefusal = useShowServiceErrors<ConsumptionFormValues>({
     form,
-    fields: getRefusedFields(useWatch({ control, name: 'consumptionType' })),
+    fields: getErrorFields(useWatch({ control, name: 'consumptionType' })),
     states: CONSUMED,
   });
 
@@ -105,14 +105,14 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     });
     try {
       const consumed = await dispatch(findConsumed({ wineId, bottleIds: values.iBottles }));
-      if (!consumed.length) return runOnceInFront(onNavigateBack);
+      if (!consumed.length) return runWhenFocused(onNavigateBack);
       const bottleIds = consumed.map(({ iBottle }) => iBottle);
       if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields });
       else await updateConsumedNonCellarBottles(values, wineId, bottleIds, dirtyFields);
       setIsSaved(true);
       draft.drop();
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
-      runOnceInFront(onSuccess);
+      runWhenFocused(onSuccess);
     } catch (failure) {
       setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
       showRefusal(failure);

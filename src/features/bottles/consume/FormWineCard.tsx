@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Card } from '@/design-system/cards/Card';
-import { useHoldButtons } from '@/design-system/forms/heldButtons';
+import { useDisableButtons } from '@/design-system/forms/disabledButtons';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { Text, type TextProps } from '@/design-system/text/Text';
@@ -24,12 +24,12 @@ type FormWineCardProps = {
 export function FormWineCard({ card, sizeSummaryString, locationSummaryString }: FormWineCardProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();
-  const { toCome, imageUri, wineName, vintage } = card;
-  useHoldButtons(!!toCome);
+  const { loadState, imageUri, wineName, vintage } = card;
+  useDisableButtons(!!loadState);
   return (
     <Card style={[styles.card, isTabletLandscape && styles.wideCard]}>
-      {toCome ? (
-        <WaitingCard {...toCome} height={styles.image.height} />
+      {loadState ? (
+        <WaitingCard {...loadState} height={styles.image.height} />
       ) : (
         <>
           <WineImage style={styles.image} uri={imageUri} />

@@ -8,7 +8,7 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useSending } from '@/design-system/forms/useSending';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import {
@@ -21,7 +21,7 @@ import {
   checkIfTastedConsumptionType,
 } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
-import { mayBeMade } from '@/store/collection/newBottles';
+import { mayBeCreated } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { store, useAppDispatch } from '@/store/store';
@@ -53,7 +53,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const formId = draft.textId;
   const { onConsumeMyBottle, onConsumeNotMyBottle } = useSubmitConsumeBottles({ wineId, formId, form });
   const saving = useRef<Promise<void>>(undefined);
-  const [isUnclear, setIsUnclear] = useState(() => mayBeMade(formId));
+  const [isUnclear, setIsUnclear] = useState(() => mayBeCreated(formId));
 
   const report = (event: string, entity: string, label: string) =>
     track(event, { screen_name: screenName, action: ACTIONS.PRESS, entity, category: CATEGORIES.CONSUME, label });
@@ -67,7 +67,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
       leave();
       if (!isTasted) return;
       const params = { wineId: String(wineId), iBottles: bottleIds.join(',') };
-      nextTurn(() => openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, params));
+      runAfterEvent(() => openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, params));
     },
   });
 
@@ -92,7 +92,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
       onFailed(failure) {
         saving.current = undefined;
         setSubmitted(undefined);
-        setIsUnclear(mayBeMade(formId) || !!(failure as RequestError).isUnclear);
+        setIsUnclear(mayBeCreated(formId) || !!(failure as RequestError).isUnclear);
       },
     });
   };
@@ -114,7 +114,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     /** Whether the latest attempt may have been recorded although it failed. */
     isUnclear: isUnclear && status === 'idle',
     /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
-    isHeld: isUnclear && status === 'idle' && mayBeMade(formId),
+    isHeld: isUnclear && status === 'idle' && mayBeCreated(formId),
     /** Once for a form, but for failures. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,

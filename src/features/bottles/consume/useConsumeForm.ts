@@ -15,7 +15,7 @@ import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 
 import { useOfferedBottles } from '../useOfferedBottles';
-import { useLikelySelection } from './useLikelySelection';
+import { useDefaultSelection } from './useDefaultSelection';
 import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
 
 const messages = defineMessages({
@@ -36,7 +36,7 @@ type BottlesToConsume = {
 function useInitialSelection({ wineId, iBottles, iBottleFromScannedBarcode }: BottlesToConsume): number[] {
   const given = iBottleFromScannedBarcode ? [iBottleFromScannedBarcode] : iBottles;
   const offered = useOfferedBottles(given, BottleState.IN_MY_CELLAR, BottleState.PENDING);
-  const likely = useLikelySelection(wineId);
+  const likely = useDefaultSelection(wineId);
   // Where the given ones are consumed by now, no other bottle takes their place unseen.
   return given.length ? offered.ids : likely;
 }

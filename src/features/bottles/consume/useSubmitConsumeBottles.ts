@@ -10,18 +10,18 @@ import {
   getConsumeNotInCellarPayload,
 } from '@/store/collection/model/bottleForms/drinkingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { drawTogether } from '@/store/drawTogether';
+import { batchRenders } from '@/store/batchRenders';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { whenIdle } from '@/utils/whenIdle';
-import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
-import { getRefusedFields } from './getRefusedFields';
+import { getErrorFields } from './getErrorFields';
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 
 const messages = defineMessages({
@@ -50,9 +50,9 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const offerUndo = useOfferUndo();
   const { undrinkBottles } = useUndrinkBottles();
   const reason = useWatch({ control: form.control, name: 'consumptionType' });
-  const showRefusal = useShowRefusal<ConsumptionFormValues>({
+  const showRefusal = useShowServiceErrors<ConsumptionFormValues>({
     form,
-    fields: { ...getRefusedFields(reason), inventory: 'consumptionType' },
+    fields: { ...getErrorFields(reason), inventory: 'consumptionType' },
     states: OFFERED_STATES,
     hasRootError: true,
   });
@@ -65,7 +65,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
-    await dispatch(drawTogether(consumeBottleInCellarThunk({ wineId, payload })))
+    await dispatch(batchRenders(consumeBottleInCellarThunk({ wineId, payload })))
       .unwrap()
       .catch(showWhy);
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });

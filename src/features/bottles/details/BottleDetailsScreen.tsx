@@ -15,8 +15,8 @@ import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStic
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { json, numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
@@ -31,8 +31,8 @@ import { WineData } from '@/widgets/wine/cards/WineData';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
-import { BottlesToCome, type RenderWine } from '../BottlesToCome';
-import { useHeldBottles } from '../useHeldBottles';
+import { BottlesPlaceholder, type RenderWine } from '../BottlesPlaceholder';
+import { useBottlesByIds } from '../useBottlesByIds';
 import { BottleActions } from './BottleActions';
 import { BottleCards } from './BottleCards';
 
@@ -51,7 +51,7 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
@@ -77,7 +77,7 @@ function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonl
       closeModal();
       const message = formatMessage(messages.deleteSuccess, { bottles: bottleIds.length });
       sendOutcome({ type: 'info', position: 'top', message });
-      runOnceInFront(leaveBottles);
+      runWhenFocused(leaveBottles);
     } catch {
       setDeleted(undefined);
       sendFailure(messages.deleteError);
@@ -105,11 +105,11 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   const openRoute = useOpenRoute();
   const closeScreens = useCloseScreens();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
-  const { bottles, ...loading } = useHeldBottles({ wineId, bottleIds });
+  const { bottles, ...loading } = useBottlesByIds({ wineId, bottleIds });
   const { shown, askToUndrink, askToDelete } = useBottleSteps({ wineId, bottleIds }, bottles);
 
   const [first] = shown;
-  if (!first) return <BottlesToCome {...loading} renderWine={renderWine} wineId={wineId} />;
+  if (!first) return <BottlesPlaceholder {...loading} renderWine={renderWine} wineId={wineId} />;
 
   const { BottleState: bottleState } = first;
   const edit = () =>
@@ -120,7 +120,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
     });
   const consume = () => {
     closeScreens(1);
-    nextTurn(() => navigateToConsumeBottles({ iWine: wineId, iBottles: bottleIds }));
+    runAfterEvent(() => navigateToConsumeBottles({ iWine: wineId, iBottles: bottleIds }));
   };
 
   const content = (

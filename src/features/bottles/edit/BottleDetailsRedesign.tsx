@@ -28,8 +28,8 @@ import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader'
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
-import { BottlesToCome, type RenderWine } from '../BottlesToCome';
-import { WhenHeld } from '../WhenHeld';
+import { BottlesPlaceholder, type RenderWine } from '../BottlesPlaceholder';
+import { WhenBottlesLoaded } from '../WhenBottlesLoaded';
 import { EditFormContent } from './EditFormContent';
 import { ReadOnlyContent } from './ReadOnlyContent';
 import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
@@ -89,7 +89,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   const actionText = formatMessage(isConsumed ? messages.addReview : bottlesMessages.consume);
 
   // Bottles that are deleted here stay in sight until the screen has closed.
-  if (!held.length && !isDeleted) return <BottlesToCome renderWine={renderWine} wineId={wineId} />;
+  if (!held.length && !isDeleted) return <BottlesPlaceholder renderWine={renderWine} wineId={wineId} />;
   return (
     <ScrollableStickyForm
       containerButtonStyle={styles.buttons}
@@ -168,9 +168,14 @@ export const BottleDetailsRedesign = withRouteParams(
   { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
   ({ wineId, bottleIds }) => (
     // Opened for other bottles, the screen starts anew.
-    <WhenHeld key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} renderWine={renderWine} wineId={wineId}>
+    <WhenBottlesLoaded
+      key={`${wineId} ${bottleIds.join()}`}
+      bottleIds={bottleIds}
+      renderWine={renderWine}
+      wineId={wineId}
+    >
       {(bottles) => <BottleDetailsWithDialogs bottleIds={bottleIds} opened={bottles} wineId={wineId} />}
-    </WhenHeld>
+    </WhenBottlesLoaded>
   ),
 );
 

@@ -15,8 +15,8 @@ import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { CardListItem } from '@/design-system/lists/CardListItem';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -26,12 +26,12 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
 import { messages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, CostField, PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
-import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { useRemovalActions } from '@/widgets/bottles/menu/useRemovalActions';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { BottlesToCome } from '../BottlesToCome';
+import { BottlesPlaceholder } from '../BottlesPlaceholder';
 import {
   PlaceFields,
   PurchaseDates,
@@ -44,7 +44,7 @@ import {
 import { SelectedBottles } from './SelectedBottles';
 import { useBottleDetailsLabelValues } from './useBottleDetailsLabelValues';
 import { useEditBottlesForm } from './useEditBottlesForm';
-import { WhenHeld } from '../WhenHeld';
+import { WhenBottlesLoaded } from '../WhenBottlesLoaded';
 
 type BottlesOfForm = { wineId: number; bottles: readonly Bottle[] };
 
@@ -53,7 +53,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const openRoute = useOpenRoute();
   const closeScreens = useCloseScreens();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const wine = useWine({ iWine: wineId });
   const [isSaved, setIsSaved] = useState(false);
 
@@ -62,7 +62,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     const params = { wineId: String(wineId), bottleIds: bottleIds.join(',') };
     // In one step with the form's end, browsers would forget the screen beneath it.
     closeScreens(1);
-    nextTurn(() => openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params));
+    runAfterEvent(() => openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params));
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
   const { sharedControl } = edit.form;
@@ -73,10 +73,10 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     iBottles: bottles.map(({ iBottle }) => iBottle),
     bottleState: bottles[0]?.BottleState as BottleState,
     // The screen below showed the deleted bottles.
-    onDeleteSuccess: () => runOnceInFront(() => closeScreens(2)),
+    onDeleteSuccess: () => runWhenFocused(() => closeScreens(2)),
   });
 
-  useAskBeforeClosing({
+  useConfirmClosing({
     isChanged: edit.isChanged && !isSaved,
     isSending: edit.isSubmitting,
     title: messages.leaveWarningTitle,
@@ -86,7 +86,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     leave: goBack,
   });
 
-  if (!bottles.length) return <BottlesToCome wineId={wineId} />;
+  if (!bottles.length) return <BottlesPlaceholder wineId={wineId} />;
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}
@@ -170,8 +170,8 @@ export const EditBottlesScreen = withRouteParams(
   { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
   ({ wineId, bottleIds }) => (
     // Opened for other bottles, the form starts anew.
-    <WhenHeld key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId}>
+    <WhenBottlesLoaded key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId}>
       {(bottles) => <EditBottles bottles={bottles} wineId={wineId} />}
-    </WhenHeld>
+    </WhenBottlesLoaded>
   ),
 );

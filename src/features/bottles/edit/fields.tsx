@@ -15,7 +15,7 @@ import { BottleStatusInput } from '@/widgets/bottles/fields/BottleStatusInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
 import { messages } from '@/widgets/bottles/form/messages';
 import { linkedFields } from '@/widgets/bottles/form/useBottleForm';
-import { useDayForBoth } from '@/widgets/bottles/form/useDayForBoth';
+import { useSharedDate } from '@/widgets/bottles/form/useSharedDate';
 
 import type { EditBottlesForm } from './useEditBottlesForm';
 
@@ -86,7 +86,7 @@ function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OT
   const { field, fieldState } = useController({ control, name, rules: linkedFields[name] });
   const otherDate = useWatch({ control, name: OTHER_DATE[name] });
 
-  const { isForBoth, startChange } = useDayForBoth([field.value, otherDate]);
+  const { isForBoth, startChange } = useSharedDate([field.value, otherDate]);
 
   const choose = (date: FormDate) => {
     // Not marked as changed, so not sent: the bottles keep theirs.

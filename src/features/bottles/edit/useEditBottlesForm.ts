@@ -18,7 +18,7 @@ import { messages } from '@/widgets/bottles/form/messages';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
 import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
-import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
+import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
 import { getDefaultValues, type EditBottlesValues } from './getDefaultValues';
@@ -89,7 +89,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
   const [found] = useState(() => draft.found && omit(draft.found, ['iBottles']));
   useKeepValues({ form, draft, found, minorField: 'status' });
   // After the kept values: else it judges those that they replace.
-  useShowBrokenRules(form);
+  useShowValidationErrors(form);
 
   const updateFormValuesToBottleData = (current: readonly Bottle[]) => {
     const values = startWith(current);

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 
 import type { RequestError } from '@/api/client/handleResponse';
 import { BottleState, isConsumedBottle } from '@/constants/bottles';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import {
   editConsumedBottlesThunk,
@@ -23,7 +23,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { messages } from '@/widgets/bottles/form/messages';
-import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
 import type { EditBottlesValues } from './getDefaultValues';
@@ -66,13 +66,13 @@ type BottlesToSave = {
 export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuccess }: BottlesToSave) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { undrinkBottles, sendUndrinkFailure } = useUndrinkBottles();
   const changed: ChangedFields<EditBottlesValues> = form.formState.dirtyFields;
   const [isUnclear, setIsUnclear] = useState(false);
 
-  const showRefusal = useShowRefusal<EditBottlesValues>({
+  const showRefusal = useShowServiceErrors<EditBottlesValues>({
     form,
     fields: REFUSED_FIELDS[status],
     // Any bottle can become a consumed one.
@@ -146,7 +146,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     }
     const bottles = values.iBottles.length;
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
-    runOnceInFront(() => onSuccess(values.iBottles));
+    runWhenFocused(() => onSuccess(values.iBottles));
   };
 
   /** `isUnclear`: the latest attempt may have changed the bottles although it failed. */

@@ -18,7 +18,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineData } from '@/widgets/wine/cards/WineData';
-import { tellOnce } from '@/widgets/wine/tellOnce';
+import { mergeLoadStates } from '@/widgets/wine/mergeLoadStates';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { bottlesMessages } from '../bottlesMessages';
@@ -100,7 +100,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   const { bottom } = useSafeAreaInsets();
   const { card } = useWine({ iWine: wineId });
   const { isLoading, hasFailed, purchaseList, retry } = useWinePurchases(wineId, flow);
-  const place = tellOnce(card.toCome, { isLoading, hasFailed, retry });
+  const place = mergeLoadStates(card.loadState, { isLoading, hasFailed, retry });
   const { chosen, selected, toggle } = useSelection(purchaseList.flatMap(({ data }) => data));
   const [isMixed, setIsMixed] = useState(false);
   const startFlow = useStartFlow(wineId, flow);

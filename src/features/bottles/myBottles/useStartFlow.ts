@@ -3,7 +3,7 @@ import type { RequestError } from '@/api/client/handleResponse';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
@@ -17,7 +17,7 @@ export function useStartFlow(wineId: number, flow: Flow) {
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
   const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
 
@@ -28,7 +28,7 @@ export function useStartFlow(wineId: number, flow: Flow) {
     const undrink = async () => {
       try {
         await undrinkBottles(wineId, ids);
-        runOnceInFront(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
+        runWhenFocused(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
       } catch (failure) {
         sendUndrinkFailure(failure, bottlesMessages.restoreError);
         // Once it is known to be back it leaves the list, and a second try from there would take another one.

@@ -4,7 +4,7 @@ import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturn
 import { selectAllPurchasesForCurrentWine, selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { getWinePurchasesThunk } from '@/store/collection/bottleThunks';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { useOwnLoad } from '@/store/useOwnLoad';
+import { useLoadOnMount } from '@/store/useLoadOnMount';
 
 import type { Flow } from './flows';
 import { getPurchaseSections } from './purchaseSections';
@@ -20,7 +20,7 @@ export function useWinePurchases(wineId: number, flow: Flow) {
     return getWinePurchasesThunk.fulfilled.match(outcome) && !!outcome.payload.purchases;
   }, [dispatch, wineId]);
 
-  const { isLoading, hasFailed, retry, refresh } = useOwnLoad(load);
+  const { isLoading, hasFailed, retry, refresh } = useLoadOnMount(load);
   useRunOnReturnToScreen(() => void refresh());
 
   const purchaseList = getPurchaseSections(

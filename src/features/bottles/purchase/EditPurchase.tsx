@@ -10,7 +10,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { jsonOf, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -21,17 +21,17 @@ import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { getUpdatePurchasePayload, type PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { useOwnLoad } from '@/store/useOwnLoad';
+import { useLoadOnMount } from '@/store/useLoadOnMount';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
-import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
-import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
+import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { BottlesToCome } from '../BottlesToCome';
+import { BottlesPlaceholder } from '../BottlesPlaceholder';
 import { DayField, PriceField, StoreField } from './fields';
 import type { PurchaseToEdit } from './getDefaultValues';
 import { usePurchaseForm } from './usePurchaseForm';
@@ -61,14 +61,14 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const { sendOutcome } = useSnackbar();
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const wine = useWine({ iWine: wineId });
   const { defaultValues, form } = usePurchaseForm(purchase);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
   const { dirtyFields, isSubmitting } = formState;
-  useShowBrokenRules(form);
+  useShowValidationErrors(form);
   const [isSaved, setIsSaved] = useState(false);
-  const showRefusal = useShowRefusal<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
+  const showRefusal = useShowServiceErrors<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
 
   const leave = () => {
     // The list of purchases from which the member came closes too.
@@ -85,7 +85,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       void dispatch(fetchBottlesThunk());
       // It tells what the member has paid.
       void dispatch(fetchWineByIdThunk(wineId));
-      runOnceInFront(leave);
+      runWhenFocused(leave);
     } catch (failure) {
       showRefusal(failure);
     }
@@ -122,8 +122,8 @@ function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
     async () => getWinePurchasesThunk.fulfilled.match(await dispatch(getWinePurchasesThunk(wineId))),
     [dispatch, wineId],
   );
-  const { isLoading } = useOwnLoad(load, !current);
-  if (isLoading) return <BottlesToCome isLoading wineId={wineId} />;
+  const { isLoading } = useLoadOnMount(load, !current);
+  if (isLoading) return <BottlesPlaceholder isLoading wineId={wineId} />;
   return <EditPurchaseForm purchase={current ?? purchase} wineId={wineId} />;
 }
 

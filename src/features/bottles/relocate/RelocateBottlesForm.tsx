@@ -13,7 +13,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { fetchMyBottlesByWineThunk, relocateBottlesThunk } from '@/store/collection/bottleThunks';
@@ -31,7 +31,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
 import { linkedFields, useBottleForm } from '@/widgets/bottles/form/useBottleForm';
-import { useShowRefusal } from '@/widgets/bottles/form/useShowRefusal';
+import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString';
 import { useWine } from '@/widgets/wine/useWine';
@@ -164,9 +164,9 @@ function useRelocate({ wineId, source, form }: Relocation) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
-  const showRefusal = useShowRefusal<RelocationValues>({
+  const showRefusal = useShowServiceErrors<RelocationValues>({
     form,
     fields: REFUSED_FIELDS,
     states: IN_CELLAR,
@@ -195,7 +195,7 @@ function useRelocate({ wineId, source, form }: Relocation) {
     if (source === 'cellar') void dispatch(fetchMyBottlesByWineThunk(wineId));
     // It names the places of the member's bottles, too.
     void dispatch(fetchWineByIdThunk(wineId));
-    runOnceInFront(leave);
+    runWhenFocused(leave);
   };
 
   return { relocate, isSaved };

@@ -5,8 +5,8 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 
-import type { RenderWine } from '../BottlesToCome';
-import { WhenCollected } from '../WhenCollected';
+import type { RenderWine } from '../BottlesPlaceholder';
+import { WhenCollectionLoaded } from '../WhenCollectionLoaded';
 import { RelocateBottlesForm, SOURCES } from './RelocateBottlesForm';
 
 const renderWine: RenderWine = (card, iWine) => (
@@ -29,7 +29,7 @@ export const RelocateBottlesScreen = withConfirmationModal(
       source: withDefault(oneOf(SOURCES), 'streamlined'),
     },
     ({ wineId, bottleIds, source }) => (
-      <WhenCollected renderWine={renderWine} wineId={wineId}>
+      <WhenCollectionLoaded renderWine={renderWine} wineId={wineId}>
         {/* Opened for other bottles, the form starts anew. */}
         <RelocateBottlesForm
           key={`${wineId} ${bottleIds.join()}`}
@@ -37,7 +37,7 @@ export const RelocateBottlesScreen = withConfirmationModal(
           source={source}
           wineId={wineId}
         />
-      </WhenCollected>
+      </WhenCollectionLoaded>
     ),
   ),
 );

@@ -13,7 +13,7 @@ import { selectBulkImportsByIds } from '@/store/bulkImports/bulkImportsSlice';
 import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { useMapImport } from '@/store/bulkImports/useMapImport';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { useOwnLoad } from '@/store/useOwnLoad';
+import { useLoadOnMount } from '@/store/useLoadOnMount';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { EditImportsForm } from './EditImportsForm';
@@ -41,7 +41,7 @@ function useLines({ bulkImportIds, importBatchId }: Params) {
     () => dispatch(fetchBulkImportsThunk(importBatchId)).then(fetchBulkImportsThunk.fulfilled.match),
     [dispatch, importBatchId],
   );
-  return { lines, ...useOwnLoad(load, lines.length < bulkImportIds.length) };
+  return { lines, ...useLoadOnMount(load, lines.length < bulkImportIds.length) };
 }
 
 function useVintageFromRoute({ bulkImportIds: [bulkImportId], selectedVintage, iWine }: Params, isReady: boolean) {

@@ -16,7 +16,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { editBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { getEditBulkImportsPayload, type ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
@@ -31,7 +31,7 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
-import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
+import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 
 import { useDeleteBulkImports } from '../useDeleteBulkImports';
 import { EditedWines } from './EditedWines';
@@ -52,7 +52,7 @@ function useImportForm(opened: readonly BulkImport[]) {
     schema: useNewBottlesSchema(start),
   });
 
-  useShowBrokenRules(form);
+  useShowValidationErrors(form);
   const { formState } = form;
   const { purchaseDate, deliveryDate, storeName, location } = formState.touchedFields;
   // The service may have taken these: they are sent again, also when they were changed back.
@@ -96,7 +96,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const dispatch = useAppDispatch();
   const { sendFailure, sendOutcome } = useSnackbar();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { handleDeleteBulkImports } = useDeleteBulkImports();
   const [today] = useState(newDateWithoutTime);
   const [isSaved, setIsSaved] = useState(false);
@@ -136,12 +136,12 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     setIsSaved(true);
     const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(formMessages.updateSuccess, { bottles }) });
-    runOnceInFront(goBack);
+    runWhenFocused(goBack);
   };
 
   const remove = () => {
     trackPress('Delete Selected Bottles');
-    handleDeleteBulkImports(ids, () => runOnceInFront(goBack));
+    handleDeleteBulkImports(ids, () => runWhenFocused(goBack));
   };
 
   return (

@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport, BulkImportEdit } from '@/api/records/bulkImport';
-import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import {
   testBottleCostInput,
@@ -139,7 +139,7 @@ it('sends a value that is typed back after a try that nobody answered', async ()
 it('waits for a new vintage, but not for changes of other lines', async () => {
   await open([{}]);
   const countTexts = () => screen.queryAllByText('Select vintage', { includeHiddenElements: true }).length;
-  const answerOne = answerByHand();
+  const answerOne = respondManually();
   act(() => void appStore.dispatch(editBulkImportsThunk({ imports: [] })));
   expect(countTexts()).toBe(1);
   act(() => void appStore.dispatch(mapBulkImportThunk({ bulkImportId: 1, iWine: 6 })));

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { fetchBulkImportBatchesThunk } from '@/store/bulkImports/bulkImportThunks';
 import { useAppDispatch } from '@/store/store';
-import { useOwnLoad } from '@/store/useOwnLoad';
+import { useLoadOnMount } from '@/store/useLoadOnMount';
 
 import { ImportBatchList } from './ImportBatchList';
 
@@ -16,7 +16,7 @@ export function BulkImportsQueueScreen() {
   );
   return (
     <View style={styles.screen}>
-      <ImportBatchList {...useOwnLoad(load)} />
+      <ImportBatchList {...useLoadOnMount(load)} />
     </View>
   );
 }

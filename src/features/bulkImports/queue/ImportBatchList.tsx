@@ -10,7 +10,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectImportBatches } from '@/store/bulkImports/bulkImportsSlice';
 import { useAppSelector } from '@/store/store';
-import type { useOwnLoad } from '@/store/useOwnLoad';
+import type { useLoadOnMount } from '@/store/useLoadOnMount';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { ImportBatchItem } from './ImportBatchItem';
@@ -18,7 +18,7 @@ import { ImportBatchListEmptyScreen } from './ImportBatchListEmptyScreen';
 
 const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve Imports', id: 'bqoYd1cI' } });
 
-type ImportBatchListProps = ReturnType<typeof useOwnLoad>;
+type ImportBatchListProps = ReturnType<typeof useLoadOnMount>;
 
 function NoBatches({ isLoading, hasFailed, retry }: ImportBatchListProps) {
   const { formatMessage } = useIntl();

@@ -7,7 +7,7 @@ import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { HeroButtons } from '@/design-system/dialogs/HeroButtons';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { ADD_VIA_RECEIPT_FAQ_URL, BULK_IMPORT_FAQ_URL } from '@/platform/webAddresses';
+import { ADD_VIA_RECEIPT_FAQ_URL, BULK_IMPORT_FAQ_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({

@@ -70,12 +70,12 @@ export function BulkImportList({
   onEditImport,
 }: BulkImportListProps) {
   const { isEditing } = useBulkEditMode();
-  const { identify, idsUnderWay } = useIdentifyWine();
+  const { identify, pendingIds } = useIdentifyWine();
   return (
     <RowList
       data={bulkImports}
       // The first row, too: one that moves up to the top re-renders only with this.
-      extraData={[selected, idsUnderWay, bulkImports[0]?.iBulkImport, onEditImport]}
+      extraData={[selected, pendingIds, bulkImports[0]?.iBulkImport, onEditImport]}
       ItemSeparatorComponent={CardSeparator}
       keyExtractor={({ iBulkImport }) => String(iBulkImport)}
       ListEmptyComponent={NoImports}
@@ -95,7 +95,7 @@ export function BulkImportList({
       renderItem={({ item, index }) => (
         <ImportWineCard
           bulkImport={item}
-          isMapping={idsUnderWay.includes(item.iBulkImport)}
+          isMapping={pendingIds.includes(item.iBulkImport)}
           isSelected={selected.has(item.iBulkImport)}
           onIdentify={identify}
           onPress={onEditImport}

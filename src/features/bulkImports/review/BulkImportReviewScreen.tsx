@@ -10,7 +10,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -18,13 +18,13 @@ import { addImportsThunk } from '@/store/bulkImports/addImportsThunk';
 import {
   selectAreLinesChanging,
   selectBulkImportsByBatchId,
-  selectIsBatchUnderWay,
+  selectIsBatchImporting,
 } from '@/store/bulkImports/bulkImportsSlice';
 import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { isMappedImport } from '@/store/bulkImports/model/importLines';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { useOwnLoad } from '@/store/useOwnLoad';
+import { useLoadOnMount } from '@/store/useLoadOnMount';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
 import { FooterButtons } from '@/widgets/selection/FooterButtons';
@@ -44,18 +44,18 @@ const messages = defineMessages({
 function useLinesOfBatch(importBatchId: string) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const isInFront = useIsScreenInFront();
+  const isFocused = useIsScreenFocused();
   const lines = useAppSelector((state) => selectBulkImportsByBatchId(state, importBatchId));
   const load = useCallback(
     () => dispatch(fetchBulkImportsThunk(importBatchId)).then(fetchBulkImportsThunk.fulfilled.match),
     [dispatch, importBatchId],
   );
-  const { isLoading, hasFailed, retry } = useOwnLoad(load);
+  const { isLoading, hasFailed, retry } = useLoadOnMount(load);
 
   const isDone = !isLoading && !hasFailed && !lines.length;
   useEffect(() => {
-    if (isDone && isInFront) openRoute(ROUTES.BULK_IMPORTS_QUEUE);
-  }, [isDone, isInFront, openRoute]);
+    if (isDone && isFocused) openRoute(ROUTES.BULK_IMPORTS_QUEUE);
+  }, [isDone, isFocused, openRoute]);
 
   return { lines, isLoading, hasFailed, retry };
 }
@@ -68,7 +68,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   const { sendFailure, sendOutcome } = useSnackbar();
   const { isEditing } = useBulkEditMode();
   const { lines, isLoading, hasFailed, retry } = useLinesOfBatch(importBatchId);
-  const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
+  const isAdding = useAppSelector((state) => selectIsBatchImporting(state, importBatchId));
   const areLinesChanging = useAppSelector(selectAreLinesChanging);
   const options = useMemo(() => lines.filter(isMappedImport).map(({ iBulkImport }) => iBulkImport), [lines]);
   const selection = useSelectableList({ options });

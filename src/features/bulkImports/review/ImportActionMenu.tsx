@@ -9,7 +9,7 @@ import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { selectIsBatchUnderWay } from '@/store/bulkImports/bulkImportsSlice';
+import { selectIsBatchImporting } from '@/store/bulkImports/bulkImportsSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -54,7 +54,7 @@ export function ImportActionMenu({
   const { track } = useMixpanel();
   const openRoute = useOpenRoute();
   const { handleDeleteBulkImports } = useDeleteBulkImports();
-  const isAdding = useAppSelector((state) => selectIsBatchUnderWay(state, importBatchId));
+  const isAdding = useAppSelector((state) => selectIsBatchImporting(state, importBatchId));
 
   const createRow = (name: keyof typeof rows, act: () => void): ActionMenuItemProps => {
     const { label, icon, event } = rows[name];

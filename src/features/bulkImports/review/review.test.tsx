@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport } from '@/api/records/bulkImport';
-import { answerByHand, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 import { testBulkImportReviewDone, testCancelButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -98,7 +98,7 @@ it('adds all wines that are known, and goes back to the queue with the last line
 
 it('adds nothing until the last change of a line was answered', async () => {
   await open([createLine(1, quill), createLine(2, quill)]);
-  const answerOne = answerByHand();
+  const answerOne = respondManually();
   const imports = [{ iBulkImport: 1, BottleState: BottleState.PENDING }];
   act(() => {
     void appStore.dispatch(editBulkImportsThunk({ imports }));
@@ -114,7 +114,7 @@ it('adds nothing until the last change of a line was answered', async () => {
 
 it('opens no line while it is being added: what is changed then would be lost', async () => {
   await open([createLine(1, quill)]);
-  const answerOne = answerByHand();
+  const answerOne = respondManually();
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
   fireEvent.press(screen.getByText('2015 Quill Red'));
   expect(openRoute).not.toHaveBeenCalled();

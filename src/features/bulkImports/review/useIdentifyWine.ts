@@ -17,7 +17,7 @@ export function useIdentifyWine() {
   const { track } = useMixpanel();
   const openRoute = useOpenRoute();
   const { storeSearchWineSheetProps, claimSearchWineSheetProps } = useNonSerializablePropsContext();
-  const [idsUnderWay, setIdsUnderWay] = useState<readonly number[]>([]);
+  const [pendingIds, setIdsUnderWay] = useState<readonly number[]>([]);
   const parkedPropsId = useRef<string>(undefined);
 
   // A sheet that closed before it stood has left them.
@@ -48,5 +48,5 @@ export function useIdentifyWine() {
     [dispatch, openRoute, storeSearchWineSheetProps, track],
   );
 
-  return { identify, idsUnderWay };
+  return { identify, pendingIds };
 }

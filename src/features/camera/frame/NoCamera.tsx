@@ -5,9 +5,9 @@ import { Button } from '@/design-system/buttons/Button';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -37,16 +37,16 @@ export function NoCamera({ onScanPhoto }: NoCameraProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { sendMessage, sendDefaultErrorMessage } = useSnackbar();
-  const onceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
 
   const scanPhoto = async () => {
     try {
-      const hasCode = await withoutLeaving(async () => onScanPhoto?.());
+      const hasCode = await withoutForegroundRefresh(async () => onScanPhoto?.());
       if (hasCode !== false) return;
-      onceInFront(() => sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.noCode) }));
+      runWhenFocused(() => sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.noCode) }));
     } catch (failure) {
       console.warn('The photo could not be read', describeFailure(failure));
-      onceInFront(sendDefaultErrorMessage);
+      runWhenFocused(sendDefaultErrorMessage);
     }
   };
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import type { CameraHandle } from '@/platform/camera/types';
 import { useCameraPermission } from '@/platform/camera/useCameraPermission';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 
 import type { Facing, FlashMode } from './StandardCamera';
 
@@ -15,7 +15,7 @@ export function useCamera() {
   return {
     camera,
     isGranted,
-    requestPermission: () => withoutLeaving(requestPermission),
+    requestPermission: () => withoutForegroundRefresh(requestPermission),
     facing,
     rotate: () => setFacing(facing === 'back' ? 'front' : 'back'),
     flashMode,

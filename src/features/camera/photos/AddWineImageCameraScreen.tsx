@@ -6,9 +6,9 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
@@ -41,7 +41,7 @@ function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { sendFailure, sendMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const [isUploading, setIsUploading] = useState(false);
 
   const upload = async (photo: Picture) => {
@@ -50,7 +50,7 @@ function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
     try {
       const asset = { ...photo, uri: cleanupImagePath(photo.uri) };
       const labelId = await dispatch(addLabelImage(iWine, await resizeImage({ asset })));
-      runOnceInFront(() => {
+      runWhenFocused(() => {
         onAdded(labelId);
         sendMessage({ position: 'top', message: formatMessage(messages.added), timeout: SUCCESS_MS });
       });
@@ -74,7 +74,7 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
   const { flashMode, photo, setPhoto } = state;
 
   const openGallery = (initialLabelId?: number) =>
-    nextTurn(() => {
+    runAfterEvent(() => {
       // Without a new photo it stays at the one that the member has left.
       if (!initialLabelId && readRoute().pathName === `/${ROUTES.WINE_PHOTO_GALLERY}`) return;
       openRoute(ROUTES.WINE_PHOTO_GALLERY, {

@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
@@ -25,7 +25,7 @@ function useAttach() {
   const openRoute = useOpenRoute();
   const readRoute = useReadRoute();
   const goBack = useGoBack();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendDefaultErrorMessage } = useSnackbar();
   const [isPreparing, setIsPreparing] = useState(false);
 
@@ -42,13 +42,13 @@ function useAttach() {
       const resized = await Promise.all(
         photos.map((photo) => resizeImage({ asset: { ...photo, uri: cleanupImagePath(photo.uri) } })),
       );
-      runOnceInFront(() => {
+      runWhenFocused(() => {
         goBack();
-        nextTurn(() => handOver(resized.map(({ uri }) => uri).join()));
+        runAfterEvent(() => handOver(resized.map(({ uri }) => uri).join()));
       });
     } catch (failure) {
       console.warn('Photos not attached', describeFailure(failure));
-      runOnceInFront(sendDefaultErrorMessage);
+      runWhenFocused(sendDefaultErrorMessage);
       setIsPreparing(false);
     }
   };

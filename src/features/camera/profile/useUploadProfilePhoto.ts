@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { resizeImage } from '@/platform/imageEditor/resizeImage';
 import type { Area, Picture } from '@/platform/imageEditor/types';
@@ -24,7 +24,7 @@ export function useUploadProfilePhoto() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendMessage, sendOutcome } = useSnackbar();
   const [isUploading, setIsUploading] = useState(false);
   const underWay = useRef<AbortController>(undefined);
@@ -46,14 +46,14 @@ export function useUploadProfilePhoto() {
       const image = await resizeImage({ asset: square, compress: QUALITY });
       await dispatch(updateProfilePhotoThunk({ uri: image.uri, signal })).unwrap();
       void dispatch(fetchMyProfileThunk());
-      runOnceInFront(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
+      runWhenFocused(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
     } catch (failure) {
       if (signal.aborted) {
         await tellIfTaken(former).catch(() => undefined);
         return;
       }
       console.warn('Profile photo not saved', describeFailure(failure));
-      runOnceInFront(() => {
+      runWhenFocused(() => {
         sendMessage({ type: 'error', position: 'top', message: (failure as Error).message });
         sendMessage({ type: 'error', position: 'top', message: formatMessage(photoMessages.failed) });
       });

@@ -5,7 +5,7 @@ import { ACTIONS, CAMERA_TYPE, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/con
 import { ROUTES } from '@/constants/routes';
 import { SearchMethod } from '@/constants/search';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { oneOf, optional, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -41,9 +41,9 @@ const params = {
 /** Closes the camera and hands the result to the search of the flow. */
 function useHandBack(flow: ActionSearchFlow) {
   const openRoute = useOpenRoute();
-  const onceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   return (result: Record<string, string>) =>
-    onceInFront(() => openRoute(ACTION_SEARCH_FLOWS[flow].route, result, 'dismissTo'));
+    runWhenFocused(() => openRoute(ACTION_SEARCH_FLOWS[flow].route, result, 'dismissTo'));
 }
 
 /** Finds out what a code stands for; nothing for a code without anything to look for. */

@@ -6,9 +6,9 @@ import { ACTIONS, CAMERA_TYPE, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/con
 import { ROUTES } from '@/constants/routes';
 import { SearchMethod } from '@/constants/search';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
+import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { flag, oneOf, optional } from '@/navigation/routeParams/rules';
@@ -65,7 +65,7 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
   const { track } = useMixpanel();
   const { trackViewSearchResults } = useViewSearchResults();
   const { sendDefaultErrorMessage } = useSnackbar();
-  const onceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const openResultScreen = useResultScreen(isCellarScope);
   const untilFound = useUntilFound();
 
@@ -85,7 +85,7 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
       });
       trackViewSearchResults({ query, variant: VARIANT.LABEL, numResults: summary.Count ?? 0 });
     }
-    onceInFront(() => {
+    runWhenFocused(() => {
       if (!answer) sendDefaultErrorMessage();
       openResultScreen();
       if (!isCellarScope || !answer) return;
@@ -99,8 +99,8 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
 function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeScanned'] {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
-  const isInFront = useReadIsInFront();
-  const onceInFront = useOnceInFront();
+  const isFocused = useGetIsFocused();
+  const runWhenFocused = useRunWhenFocused();
   const openResultScreen = useResultScreen(isCellarScope);
   const { navigateToWineDetails } = useNavigateToWineDetails();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
@@ -116,11 +116,11 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
 
   const findWine = async (iWine: number) => {
     await dispatch(fetchWineByIdThunk(iWine));
-    onceInFront(() => {
+    runWhenFocused(() => {
       openResultScreen();
-      nextTurn(() => {
+      runAfterEvent(() => {
         navigateToWineDetails({ iWine });
-        nextTurn(() => navigateToConsumeBottles({ iWine }));
+        runAfterEvent(() => navigateToConsumeBottles({ iWine }));
       });
     });
   };
@@ -132,7 +132,7 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     const search = dispatch(cellarBarcodeSearchThunk({ term }));
     await untilFound(search.unwrap(), () => search.abort());
     // A closed camera slides away for a while.
-    if (!isInFront()) dispatch(resetBarcodeSearch());
+    if (!isFocused()) dispatch(resetBarcodeSearch());
   };
 
   return async (text, codeType, isUltraWide) => {
@@ -153,7 +153,7 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     if (bottleId) return findBottle(bottleId);
     if (isCellarScope) await findProductInCollection(text);
     else void searchWineFiltered({ term: text, method: SearchMethod.UPC });
-    onceInFront(openResultScreen);
+    runWhenFocused(openResultScreen);
   };
 }
 

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
-import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
+import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -21,8 +21,8 @@ export type ScanOutcome = 'setAside' | void;
 /** Lets one code through at a time. Cameras tell the same one again and again while they see it. */
 export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
   const { sendDefaultErrorMessage } = useSnackbar();
-  const isInFront = useReadIsInFront();
-  const onceInFront = useOnceInFront();
+  const isFocused = useGetIsFocused();
+  const runWhenFocused = useRunWhenFocused();
   const [isBarcodeScanned, setIsBarcodeScanned] = useState(false);
   const isBusy = useRef(false);
   /** Until when each text is ignored. */
@@ -38,7 +38,7 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
   const takeCode = async (scan: Scan) => {
     const { text } = scan;
     // A closed camera goes on looking while it slides away, and may still be reading a photo.
-    if (!isInFront()) return;
+    if (!isFocused()) return;
     if (!text || isBusy.current || isIgnored(scan)) return;
     isBusy.current = true;
     setIsBarcodeScanned(true);
@@ -50,7 +50,7 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
     } catch (failure) {
       console.warn('The code could not be looked up', describeFailure(failure));
       ignored.current.set(text, Date.now() + PAUSE_AFTER_FAILURE);
-      onceInFront(sendDefaultErrorMessage);
+      runWhenFocused(sendDefaultErrorMessage);
       resume();
     }
   };

@@ -3,14 +3,14 @@ import { useRef, useState, type RefObject } from 'react';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import type { CameraHandle } from '@/platform/camera/types';
 import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
 import type { Picture } from '@/platform/imageEditor/types';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectSaveToLibrary } from '@/store/preferences/preferencesSlice';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { useAppSelector } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
@@ -30,7 +30,7 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
   const { track } = useMixpanel();
   const meta = { category: CATEGORIES.SEARCH, entity: ENTITY.IMAGE_SEARCH, screen_name: useAppPathName() };
   const { sendDefaultErrorMessage } = useSnackbar();
-  const onceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const shouldSave = useAppSelector(selectSaveToLibrary);
   const [taken, setTaken] = useState<{ photo: Picture; source: PhotoSource }>();
   const [isSearching, setIsSearching] = useState(false);
@@ -38,7 +38,7 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
 
   const reportFailure = (failure: unknown) => {
     console.warn('The label could not be searched for', describeFailure(failure));
-    onceInFront(sendDefaultErrorMessage);
+    runWhenFocused(sendDefaultErrorMessage);
   };
 
   const { onPressGallery } = useSelectGalleryPhoto({
@@ -66,7 +66,7 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
     if (!shouldSave || saved.current === photo) return;
     saved.current = photo;
     // The system may ask whether it may.
-    withoutLeaving(() => photoLibrary.savePicture(cleanupImagePath(photo.uri))).catch((failure) =>
+    withoutForegroundRefresh(() => photoLibrary.savePicture(cleanupImagePath(photo.uri))).catch((failure) =>
       console.warn('The photo could not be saved', describeFailure(failure)),
     );
   };

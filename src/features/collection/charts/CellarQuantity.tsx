@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { fetchCellarQuantity, VALUES, type GroupBy } from '@/api/cellarCharts';
 import { DropDown } from '@/design-system/forms/DropDown';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { BarChart } from './drawing/BarChart';
@@ -33,13 +33,13 @@ export function CellarQuantity() {
   const [groupBy, setGroupBy] = useState<GroupBy>(VALUES.VARIETY);
   // A new function stands for a new request.
   const load = useCallback(async () => getLargestGroups(await fetchCellarQuantity({ groupBy })), [groupBy]);
-  const { answer = [], ...request } = useAnswer(load);
+  const { data = [], ...request } = useFetch(load);
   const options = groupings.map(({ value, label }) => ({ value, label: formatMessage(label) }));
 
   return (
     <>
-      <ChartPanel {...request}>{answer.length > 0 && <BarChart barProps={{ data: answer }} hideAxis />}</ChartPanel>
-      {(answer.length > 0 || request.isLoading || request.hasFailed) && (
+      <ChartPanel {...request}>{data.length > 0 && <BarChart barProps={{ data }} hideAxis />}</ChartPanel>
+      {(data.length > 0 || request.isLoading || request.hasFailed) && (
         <DropDown
           getValueLabel={(value) => options.find((option) => option.value === value)?.label}
           options={options}

@@ -6,7 +6,7 @@ import { DropDown } from '@/design-system/forms/DropDown';
 import { getTimestampYearsAgo } from '@/localisation/dates';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 
 import { AreaChart } from './drawing/AreaChart';
 import { getTimeAxis, LONGEST_PERIOD, PERIODS } from './cellarSizePeriods';
@@ -18,11 +18,11 @@ const loadPoints = async () => getPoints(await fetchCellarSize());
 export function CellarSize() {
   const { formatMessage } = useIntl();
   const locale = useAppSelector(selectLocale);
-  const { answer = [], ...request } = useAnswer(loadPoints);
+  const { data = [], ...request } = useFetch(loadPoints);
   const [years, setYears] = useState<number>(LONGEST_PERIOD);
 
   const start = getTimestampYearsAgo(years);
-  const points = answer.filter(({ x }) => x >= start);
+  const points = data.filter(({ x }) => x >= start);
   const options = PERIODS.map((period) => ({ value: period.years, label: formatMessage(period.label) }));
 
   return (

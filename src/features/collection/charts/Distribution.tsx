@@ -1,5 +1,5 @@
 import { fetchDistribution } from '@/api/cellarCharts';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 
 import { ChartPanel } from './ChartPanel';
 import { getSlices } from './chartRows';
@@ -13,11 +13,11 @@ const loadSlices = async () => getSlices(await fetchDistribution());
 
 export function Distribution() {
   const width = useColumnWidth();
-  const { answer = [], ...request } = useAnswer(loadSlices);
+  const { data = [], ...request } = useFetch(loadSlices);
   return (
     <ChartPanel {...request} height={HEIGHT}>
-      {answer.length > 0 && (
-        <PieChart data={answer} height={HEIGHT} innerRadius={30} padAngle={2} width={width - SIDE_MARGINS} />
+      {data.length > 0 && (
+        <PieChart data={data} height={HEIGHT} innerRadius={30} padAngle={2} width={width - SIDE_MARGINS} />
       )}
     </ChartPanel>
   );

@@ -1,5 +1,5 @@
 import { fetchDrinkingWindow } from '@/api/cellarCharts';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 
 import { BarChart, getBarChartHeight } from './drawing/BarChart';
 import { ChartPanel } from './ChartPanel';
@@ -8,11 +8,11 @@ import { getDrinkingWindows } from './chartRows';
 const loadWindows = async () => getDrinkingWindows(await fetchDrinkingWindow());
 
 export function DrinkingWindow() {
-  const { answer = [], ...request } = useAnswer(loadWindows);
+  const { data = [], ...request } = useFetch(loadWindows);
   return (
     <ChartPanel {...request}>
-      {answer.length > 0 && (
-        <BarChart barProps={{ data: answer }} chartProps={{ height: getBarChartHeight(answer.length) }} hideAxis />
+      {data.length > 0 && (
+        <BarChart barProps={{ data }} chartProps={{ height: getBarChartHeight(data.length) }} hideAxis />
       )}
     </ChartPanel>
   );

@@ -21,7 +21,7 @@ import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { useDrawAhead } from '@/navigation/opening/useDrawAhead';
+import { usePrerender } from '@/navigation/opening/usePrerender';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
@@ -73,7 +73,7 @@ export function CellarLanding() {
   const styles = getStyles(theme);
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  useDrawAhead(ROUTES.CELLAR_SCOPE);
+  usePrerender(ROUTES.CELLAR_SCOPE);
   const { height } = useTabBarVisibility();
   const isTabletLandscape = useIsTabletLandscape();
   const summaries = useAppSelector(allScopeSummariesSelector);

@@ -11,7 +11,7 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { PRINT_WINE_LIST } from '@/platform/webAddresses';
+import { PRINT_WINE_LIST } from '@/platform/webUrls';
 import { selectPrintWineListPreferences, setPrintWineListPreferences } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';

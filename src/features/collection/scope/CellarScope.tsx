@@ -6,10 +6,10 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { selectScope } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
-import { LabelsInSight } from '@/widgets/wine/identity/LabelThumbnail';
+import { AreLabelsVisible } from '@/widgets/wine/identity/LabelThumbnail';
 
 import { ChatWithMyCellarFloatingActionButton } from '../ChatWithMyCellarFloatingActionButton';
 import { useFilteredBottles } from '../FilteredBottlesProvider';
@@ -29,7 +29,7 @@ const Wines = (props: Omit<ComponentProps<typeof MyCellarWineSectionList>, 'bott
 
 function ScopeContent() {
   const styles = getStyles(useCustomTheme());
-  const { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followJump } =
+  const { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followProgrammaticScroll } =
     useSlidingHeader();
   return (
     <KeyboardDismiss style={styles.screen}>
@@ -44,7 +44,7 @@ function ScopeContent() {
         <Wines
           // Of the list so much lies below the screen until the header has gone.
           contentInsetBottom={headerHeight}
-          onJump={isMotionReduced ? undefined : followJump}
+          onJump={isMotionReduced ? undefined : followProgrammaticScroll}
           onScroll={isMotionReduced ? undefined : followScroll}
           renderHeaderComponents={false}
           scrollEventThrottle={8}
@@ -60,14 +60,14 @@ const SearchedScope = () => useSearchOnOpening() && <ScopeContent />;
 /** One scope of the member's collection. */
 export const CellarScope = withConfirmationModal(function CellarScope() {
   const scope = useAppSelector(selectScope);
-  const isInFront = useIsScreenInFront();
+  const isFocused = useIsScreenFocused();
   // Drawn ahead of its opening, it lets every press go first.
-  const isDue = useDeferredValue(true, isInFront);
+  const isDue = useDeferredValue(true, isFocused);
   // Another scope has a list of its own: the one drawn before would still show the last one's wines at first.
-  return isInFront || isDue ? (
-    <LabelsInSight value={isInFront}>
+  return isFocused || isDue ? (
+    <AreLabelsVisible value={isFocused}>
       <SearchedScope key={scope} />
-    </LabelsInSight>
+    </AreLabelsVisible>
   ) : null;
 });
 

@@ -1,6 +1,6 @@
 import {
   followDirection,
-  followJump,
+  followProgrammaticScroll,
   initialDirection,
   type ScrollDirection,
 } from '@/navigation/tabBar/scrollDirection';
@@ -47,4 +47,4 @@ export const followHeaderScroll = (last: HeaderScroll, scrolled: Scrolled): Head
 
 /** Where the list moves by itself, the header stays as it is. */
 export const followHeaderJump = (last: HeaderScroll, contentOffset: number): HeaderScroll =>
-  showAtTop(followJump(last, contentOffset), contentOffset);
+  showAtTop(followProgrammaticScroll(last, contentOffset), contentOffset);

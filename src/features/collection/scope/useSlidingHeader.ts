@@ -66,12 +66,12 @@ export function useSlidingHeader() {
     );
   };
 
-  const followJump = (contentOffset: number) => {
+  const followProgrammaticScroll = (contentOffset: number) => {
     handleJump(contentOffset);
     move(followHeaderJump(scroll.current, contentOffset));
   };
 
-  return { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followJump };
+  return { header, headerHeight, isMotionReduced, listPosition, measureHeader, followScroll, followProgrammaticScroll };
 }
 
 const styles = StyleSheet.create({ list: { left: 0, position: 'absolute', right: 0 } });

@@ -15,7 +15,7 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
-import { useFollowingValue } from '../useFollowingValue';
+import { useDelayedValue } from '../useDelayedValue';
 import { useDeepMemo } from './useDeepMemo';
 
 /**
@@ -27,12 +27,12 @@ export function useScopeSections(currentBottles: readonly CollectionWine[]) {
   const bottles = useDeferredValue(currentBottles);
   const currentScope = useAppSelector(selectScope);
   const scope = useDeferredValue(currentScope);
-  const filters = useFollowingValue(useAppSelector(selectScopedFilters), currentScope);
-  const filterCount = useFollowingValue(useAppSelector(scopedFilterCount), currentScope);
-  const sortKey = useFollowingValue(useAppSelector(selectOrderBy), currentScope)[scope];
-  const sortOrder = useFollowingValue(useAppSelector(selectSortDirections), currentScope)[scope];
-  const query = useFollowingValue(useAppSelector(selectQuery), currentScope);
-  const hasBarcodeResult = useFollowingValue(
+  const filters = useDelayedValue(useAppSelector(selectScopedFilters), currentScope);
+  const filterCount = useDelayedValue(useAppSelector(scopedFilterCount), currentScope);
+  const sortKey = useDelayedValue(useAppSelector(selectOrderBy), currentScope)[scope];
+  const sortOrder = useDelayedValue(useAppSelector(selectSortDirections), currentScope)[scope];
+  const query = useDelayedValue(useAppSelector(selectQuery), currentScope);
+  const hasBarcodeResult = useDelayedValue(
     useAppSelector((state) => !!selectBarcodeSearchResult(state)),
     currentScope,
   );

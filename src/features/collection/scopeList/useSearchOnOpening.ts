@@ -1,7 +1,7 @@
 import { useRoute } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 import { store, useAppDispatch } from '@/store/store';
@@ -20,7 +20,7 @@ export function useSearchOnOpening(): boolean {
   // the same one: what it has found stays.
   const { params } = useRoute();
   // The list may be drawn ahead of its opening.
-  const isOpen = useIsScreenInFront();
+  const isOpen = useIsScreenFocused();
   const dispatch = useAppDispatch();
   const last = useRef<{ params?: object }>(undefined);
   const [earlierResult] = useState(readCameraResult);

@@ -16,7 +16,7 @@ import { getSortOptionsForScope, type CollectionSortKey } from '@/store/collecti
 
 import { CellarSortFooter } from './CellarSortFooter';
 import { sortByOptionMessages } from './sortByOptionMessages';
-import { SORT_GLYPHS, SortDirection } from './SortDirection';
+import { SORT_ICONS, SortDirection } from './SortDirection';
 import { SortKeyList } from './SortKeyList';
 import { useScopeSort } from './useScopeSort';
 
@@ -70,7 +70,7 @@ export function SortChip({ style }: { style?: StyleProp<ViewStyle> }) {
       accessibilityHint="open sort menu"
       accessibilityLabel={spokenOrder}
       fontWeight={isChanged ? 'semibold' : 'regular'}
-      icon={<QuorvelIcon name={SORT_GLYPHS[direction]} size={16} />}
+      icon={<QuorvelIcon name={SORT_ICONS[direction]} size={16} />}
       id="sort"
       label={label}
       onPress={open}

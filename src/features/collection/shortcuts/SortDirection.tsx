@@ -10,7 +10,7 @@ import { setSortDirections } from '@/store/collection/cellarSlice';
 import { useScopeSort } from './useScopeSort';
 
 /** The glyph of a direction. The icon font names them by how the bars grow, not by the order that they stand for. */
-export const SORT_GLYPHS = { asc: 'SortDescending', desc: 'SortAscending' } as const;
+export const SORT_ICONS = { asc: 'SortDescending', desc: 'SortAscending' } as const;
 
 const TOGGLES = [
   { value: 'desc', label: 'sort descending' },
@@ -39,7 +39,7 @@ export function SortDirection() {
             }}
             style={[styles.toggle, isSelected && styles.selected]}
           >
-            <QuorvelIcon color={colors.gray[isSelected ? 800 : 400]} name={SORT_GLYPHS[value]} size={19} />
+            <QuorvelIcon color={colors.gray[isSelected ? 800 : 400]} name={SORT_ICONS[value]} size={19} />
           </DebouncedPressable>
         );
       })}

@@ -18,7 +18,7 @@ import { WineMenuProvider } from '../wineMenu/WineMenuProvider';
 import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
 import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
 import { SectionHeader } from './SectionHeader';
-import { useListPlace } from './useListPlace';
+import { useScrollAnchor } from './useScrollAnchor';
 
 /** Browsers scroll what the keyboard focuses into the list's frame, of which the section's header covers the top. */
 const SPACE_BELOW_HEADER = 40;
@@ -72,11 +72,11 @@ export function WineSectionList({
   const { height: tabBarHeight } = useTabBarVisibility();
   const isLoading = useAppSelector(isLoadingScoped);
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
-  const { list, keepPlace, noteScroll } = useListPlace({ rows: wines, contents, viewMode, onJump });
+  const { list, restoreAnchor, handleScroll } = useScrollAnchor({ rows: wines, contents, viewMode, onJump });
   // The list lays all its headers out anew when it gets another array.
   const headerIndices = useMemo(() => getHeaderIndices(wines), [wines]);
 
-  const focusRoom = {
+  const scrollPadding = {
     scrollPaddingBottom: tabBarHeight + contentInsetBottom,
     scrollPaddingTop: SPACE_BELOW_HEADER + contentInsetTop,
   } as ViewStyle;
@@ -92,12 +92,12 @@ export function WineSectionList({
         ListEmptyComponent={ListEmptyComponent}
         ListFooterComponent={ListFooterComponent}
         maintainVisibleContentPosition={{ disabled: true }}
-        onCommitLayoutEffect={keepPlace}
+        onCommitLayoutEffect={restoreAnchor}
         onScroll={(event) => {
-          if (noteScroll()) onScroll?.(event);
+          if (handleScroll()) onScroll?.(event);
         }}
         // The list's own style is that of the box around what scrolls.
-        overrideProps={{ style: focusRoom }}
+        overrideProps={{ style: scrollPadding }}
         ref={list}
         refreshControl={refreshControl}
         renderItem={renderRow}

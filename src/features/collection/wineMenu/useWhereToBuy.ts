@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { whereToBuy } from '@/api/wines';
-import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
+import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 
@@ -9,12 +9,12 @@ import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 export function useWhereToBuy() {
   const { formatMessage } = useIntl();
   const { openUrl } = useLinking();
-  const isInFront = useReadIsInFront();
+  const isFocused = useGetIsFocused();
   const { sendMessage } = useSnackbar();
 
   return async (wineId: number) => {
     const prices = await whereToBuy(wineId).catch(() => undefined);
-    if (!isInFront()) return;
+    if (!isFocused()) return;
     const link = prices?.winesearcher?.link;
     if (link) await openUrl(link);
     else sendMessage({ message: formatMessage(snackbarMessages.generalError) });

@@ -8,7 +8,7 @@ import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { readAppAddress } from '@/navigation/links/readAppAddress';
+import { resolveAppPath } from '@/navigation/links/resolveAppPath';
 import { useOpenLink } from '@/navigation/links/useOpenLink';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
@@ -22,7 +22,7 @@ const OPEN_DELAY_MS = 200;
 
 /** Anybody can write a link that opens the prompt: it leads to screens of the app and nowhere else. */
 const routePath: ParamRule<string> = {
-  read: (path) => (readAppAddress(path) ? path : undefined),
+  read: (path) => (resolveAppPath(path) ? path : undefined),
   refusal: 'must be a route of the app',
 };
 

@@ -16,11 +16,11 @@ type ReviewWineListItemProps = { iWine: number; onPressReview: () => void; style
 export function ReviewWineListItem({ iWine, onPressReview, style }: ReviewWineListItemProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const { toCome, imageUri, wineName, vintage, ...traits } = useWine({ iWine }).card;
-  if (toCome) {
+  const { loadState, imageUri, wineName, vintage, ...traits } = useWine({ iWine }).card;
+  if (loadState) {
     return (
       <View style={[styles.row, style]}>
-        <WaitingCard {...toCome} height={styles.image.height} isCentred />
+        <WaitingCard {...loadState} height={styles.image.height} isCentred />
       </View>
     );
   }

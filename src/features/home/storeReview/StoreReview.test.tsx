@@ -4,7 +4,7 @@ import { answerRequests } from '@/api/testing/answerRequests';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openAddress } from '@/platform/openAddress';
 import { storeReviewPrompt } from '@/platform/storeReview';
-import { FRILL_URL } from '@/platform/webAddresses';
+import { FRILL_URL } from '@/platform/webUrls';
 import { appStore } from '@/store/testing/appStore';
 import type { createMemoryStores } from '@/store/testing/memoryStores';
 import { millisPerDay } from '@/utils/isoDates';

@@ -6,7 +6,7 @@ import { ENTITY, EVENTS } from '@/constants/analytics';
 import { Modal } from '@/design-system/dialogs/Modal';
 import { useGoToGiveFeedback } from '@/navigation/webPages/useGoToGiveFeedback';
 import { storeReviewPrompt } from '@/platform/storeReview';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { PRESS_META, VIEW_META } from './storeReviewMeta';
@@ -31,7 +31,7 @@ const messages = defineMessages({
 
 async function askForReview() {
   try {
-    if (await storeReviewPrompt.canAct()) await withoutLeaving(storeReviewPrompt.show);
+    if (await storeReviewPrompt.canAct()) await withoutForegroundRefresh(storeReviewPrompt.show);
   } catch (failure) {
     reportStoreReviewFailure(failure);
   }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
@@ -10,7 +10,7 @@ import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 export function useDismissMessage(messageId: string) {
   const { deleteMessage } = useInAppMessagesContext();
   const { sendDefaultErrorMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const [isDismissing, setIsDismissing] = useState(false);
 
   const dismiss = async () => {
@@ -22,7 +22,7 @@ export function useDismissMessage(messageId: string) {
         'error dismissing friend request',
         JSON.stringify({ messageId, error: describeFailure(failure) }),
       );
-      runOnceInFront(sendDefaultErrorMessage);
+      runWhenFocused(sendDefaultErrorMessage);
     }
     setIsDismissing(false);
   };

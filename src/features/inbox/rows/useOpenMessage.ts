@@ -1,6 +1,6 @@
 import type { InboxMessage } from '@/api/records/inboxMessage';
 import { ROUTES } from '@/constants/routes';
-import { readAppAddress } from '@/navigation/links/readAppAddress';
+import { resolveAppPath } from '@/navigation/links/resolveAppPath';
 import { useOpenLink } from '@/navigation/links/useOpenLink';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useLinking } from '@/navigation/webPages/useLinking';
@@ -12,7 +12,7 @@ export function useOpenMessage({ content: { html, payload } }: InboxMessage): ((
   const openLink = useOpenLink();
   const { openUrl } = useLinking();
   const link = payload.link ?? '';
-  if (readAppAddress(link)) return () => openLink(link);
+  if (resolveAppPath(link)) return () => openLink(link);
   if (isOpenableLink(link)) return () => void openUrl(link);
   return html.trim() ? () => openRoute(ROUTES.IN_APP_MESSAGE, { html }) : undefined;
 }

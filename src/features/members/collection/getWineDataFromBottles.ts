@@ -1,7 +1,7 @@
 import { groupBy } from 'es-toolkit/array/groupBy';
 
 import type { MemberBottle } from '@/api/records/member';
-import { getWineThumbnailUrl } from '@/platform/imageAddresses';
+import { getWineThumbnailUrl } from '@/platform/imageUrls';
 import { getWineCardFields, type WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
 
 export type UserWine = WineCardFields & { iWine: number; score?: number };

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 
 import { fetchUserBottles } from '@/api/members';
 import type { BottleState } from '@/constants/bottles';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 
 import { getWineDataFromBottles } from './getWineDataFromBottles';
 
@@ -15,6 +15,6 @@ export function useUserWines(userId: number, bottleState: BottleState) {
     const { rows } = await fetchUserBottles(userId, bottleState, LIMIT, 0);
     return getWineDataFromBottles(rows);
   }, [userId, bottleState]);
-  const { answer, isLoading, hasFailed, retry } = useAnswer(load);
-  return { data: answer, error: hasFailed, loading: isLoading, reload: retry };
+  const { data, isLoading, hasFailed, retry } = useFetch(load);
+  return { data, error: hasFailed, loading: isLoading, reload: retry };
 }

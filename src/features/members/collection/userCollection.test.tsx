@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { answerByHand } from '@/api/testing/answerRequests';
+import { respondManually } from '@/api/testing/answerRequests';
 import { BottleState } from '@/constants/bottles';
 
 import { getWineDataFromBottles } from './getWineDataFromBottles';
@@ -26,7 +26,7 @@ it('lists each wine once, by its number, as its first bottle tells', () => {
 
 it('shows nothing of the scope that was open before', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const answer = answerByHand();
+  const answer = respondManually();
   const { result, rerender } = renderHook((state: BottleState) => useUserWines(7, state), {
     initialProps: BottleState.IN_MY_CELLAR,
   });

@@ -13,7 +13,7 @@ const TABS = [
 ] as const;
 
 /** How many members a list shows, once that is known. */
-export const countShown = (list: { loading: boolean; error: boolean }, shown: readonly unknown[]) =>
+export const getShownCount = (list: { loading: boolean; error: boolean }, shown: readonly unknown[]) =>
   list.loading || list.error ? undefined : shown.length;
 
 type ConnectionTabsProps = {

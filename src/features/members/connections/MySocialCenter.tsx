@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { SocialCenterTab } from '@/constants/social';
 
-import { ConnectionTabs, countShown } from './ConnectionTabs';
+import { ConnectionTabs, getShownCount } from './ConnectionTabs';
 import { filterByName } from './filterByName';
 import { MyFollowersList, MyFollowingList, MyFriendsList } from './lists/MyLists';
 import { useFetchMyFollowing, useFetchMyFollwers, useFetchMyFriends } from './useMyConnections';
@@ -24,9 +24,9 @@ export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '
   return (
     <ConnectionTabs
       counts={{
-        FRIENDS: countShown(friends, shownFriends),
-        FOLLOWING: countShown(following, shownFollowing),
-        FOLLOWERS: countShown(followers, shownFollowers),
+        FRIENDS: getShownCount(friends, shownFriends),
+        FOLLOWING: getShownCount(following, shownFollowing),
+        FOLLOWERS: getShownCount(followers, shownFollowers),
       }}
       lists={{
         FRIENDS: <MyFriendsList {...friends} query={query} members={shownFriends} pendingFriends={shownRequests} />,

@@ -7,7 +7,7 @@ import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { messages } from './connectionMessages';
-import { ConnectionTabs, countShown } from './ConnectionTabs';
+import { ConnectionTabs, getShownCount } from './ConnectionTabs';
 import { filterByName } from './filterByName';
 import { UserFollowersList, UserFollowingList, UserFriendsList } from './lists/UserLists';
 import { useUserFollowers, useUserFollowing, useUserFriends } from './useUserConnections';
@@ -80,9 +80,9 @@ export function UserSocialCenter({
   return (
     <ConnectionTabs
       counts={{
-        FRIENDS: countShown(friends, shownFriends),
-        FOLLOWING: countShown(following, shownFollowing),
-        FOLLOWERS: countShown(followers, shownFollowers),
+        FRIENDS: getShownCount(friends, shownFriends),
+        FOLLOWING: getShownCount(following, shownFollowing),
+        FOLLOWERS: getShownCount(followers, shownFollowers),
       }}
       lists={{
         FRIENDS: <UserFriendsList {...friends} {...getCommon(friends.reload)} members={shownFriends} />,

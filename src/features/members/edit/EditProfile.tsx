@@ -17,7 +17,7 @@ import { Avatar } from '@/design-system/avatars/Avatar';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { MultilineTextInput } from '@/design-system/editor/MultilineTextInput';
 import { DropDown } from '@/design-system/forms/DropDown';
 import { formStyles } from '@/design-system/forms/formStyles';
@@ -72,7 +72,7 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
   const kept = useKeptDraft<Partial<ProfileFormValues>>('profile', profile.iUser ?? 0);
   const draft = useTextDraft(getDefaultValues(profile), kept);
   const { status, save } = useSaveProfile({ draft: kept, showErrors: draft.showErrors, leave: goBack });
-  const leave = useAskBeforeLeaving({
+  const leave = useConfirmLeaving({
     texts: leaveTexts,
     hasDraft: () => draft.isDirty,
     isSending: status === 'sending',

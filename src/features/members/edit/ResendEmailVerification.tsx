@@ -11,7 +11,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { selectUserId } from '@/store/members/usersSlice';
@@ -40,7 +40,7 @@ const messages = defineMessages({
 function useResend() {
   const iUser = useAppSelector(selectUserId);
   const { sendDefaultErrorMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const [status, setStatus] = useState<'idle' | 'sending' | 'sent'>('idle');
 
   const resend = async () => {
@@ -52,7 +52,7 @@ function useResend() {
     } catch (failure) {
       crashReporter.report('Resend Email Verification Error', JSON.stringify(describeFailure(failure)));
       setStatus('idle');
-      runOnceInFront(sendDefaultErrorMessage);
+      runWhenFocused(sendDefaultErrorMessage);
     }
   };
   return { status, resend };

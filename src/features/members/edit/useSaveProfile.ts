@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 
-import { holdSession } from '@/api/client/apiClient';
+import { createSessionGuard } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
-import { sortRefusals } from '@/api/client/refusals';
+import { splitRefusals } from '@/api/client/refusals';
 import { useSending } from '@/design-system/forms/useSending';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { sendMyProfile } from '@/store/members/sendMyProfile';
@@ -27,13 +27,13 @@ export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
   const { formatMessage } = useIntl();
   const { sendFailure, sendOutcome } = useSnackbar();
   const dispatch = useAppDispatch();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { status, send } = useSending({ draft, leave });
 
   const save = (values: ProfileFormValues) =>
     send({
       async request() {
-        const checkSession = holdSession();
+        const checkSession = createSessionGuard();
         const answer = await dispatch(sendMyProfile(values));
         // Somebody else may have signed in meanwhile.
         checkSession();
@@ -44,11 +44,11 @@ export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
       },
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
       onFailed(failure) {
-        const { errors, unplaced } = sortRefusals(
+        const { errors, unplaced } = splitRefusals(
           (failure as RequestError).data ?? {},
           Object.keys(values) as ProfileField[],
         );
-        runOnceInFront(() => {
+        runWhenFocused(() => {
           showErrors(errors);
           for (let count = unplaced; count > 0; count--) sendFailure();
         }, sendFailure);

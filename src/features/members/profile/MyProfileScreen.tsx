@@ -13,7 +13,7 @@ import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { allScopeSummariesSelector } from '@/store/collection/cellarSelectors';
-import { useAreBottlesKnown } from '@/store/collection/useAreBottlesKnown';
+import { useAreBottlesLoaded } from '@/store/collection/useAreBottlesLoaded';
 import {
   selectFollowingFetchStatus,
   selectMyConnectionCounts,
@@ -92,7 +92,7 @@ export function MyProfileScreen() {
   const hasRequests = useAppSelector(selectMyPendingRequestCount) > 0;
   const { friends, following, followers } = useAppSelector(selectMyConnectionCounts);
   const { cellar, pending, consumed, purchased } = useAppSelector(allScopeSummariesSelector);
-  const areBottlesKnown = useAreBottlesKnown();
+  const areBottlesKnown = useAreBottlesLoaded();
   useHeader(profile.iUser);
 
   // A newer profile may have been loaded since others have followed or asked. One that is on its way is awaited.

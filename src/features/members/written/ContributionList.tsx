@@ -14,7 +14,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 
-import { useTopOfList } from '../useTopOfList';
+import { useScrollToTopOnSearch } from '../useScrollToTopOnSearch';
 
 const Gap = () => <View style={{ height: Spacing.base }} />;
 
@@ -52,7 +52,7 @@ export function ContributionList<Row>({
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();
   const { bottom } = useSafeAreaInsets();
-  const list = useTopOfList<Row>(query);
+  const list = useScrollToTopOnSearch<Row>(query);
   if (isLoading && !rows.length) return <LoadingOnTop />;
 
   const getFooter = () => {

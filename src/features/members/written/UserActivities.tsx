@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { ActivitiesTab } from '@/constants/social';
 import { TabsView } from '@/design-system/tabs/TabsView';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { sendMessage } from '@/store/messages/sendMessage';
@@ -59,7 +59,7 @@ export default function UserActivities({
   // The service searches the reviews, but only those that the member is looking at.
   const [reviewsQuery, setReviewsQuery] = useState(query);
   if (tab === ActivitiesTab.REVIEWS && reviewsQuery !== query) setReviewsQuery(query);
-  const { reloadUnlessHeld, ...reviews } = useFetchReviews(userId, reviewsQuery);
+  const { reloadIfEvicted, ...reviews } = useFetchReviews(userId, reviewsQuery);
 
   const comments = useUserComments(userId);
   const { loaded, loadingInitial, errorPayload } = comments;
@@ -81,18 +81,18 @@ export default function UserActivities({
     sendMessage({ type: 'error', position: 'top', message });
   }, [errorPayload, failedQuery, formatMessage, query]);
 
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   useOwnChanges({
     onReviewAdded: reviews.reload,
     // The member may have come back from the thread before the comment was posted.
-    onCommentAdded: () => loaded && runOnceInFront(() => void comments.refresh()),
+    onCommentAdded: () => loaded && runWhenFocused(() => void comments.refresh()),
     onCommentDeleted: comments.remove,
   });
 
   useRunOnReturnToScreen(() => {
     const hasOthers = comments.comments.some(({ iUser }) => iUser !== userId);
     if (hasOthers && !isOnComments) reviews.reload();
-    else reloadUnlessHeld();
+    else reloadIfEvicted();
     if (loaded && hasOthers && isOnComments) void comments.refresh();
   });
 

@@ -14,7 +14,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { CommentCard } from '@/widgets/notes/CommentCard';
 
 import { NoResultsSocialScreen } from '../NoResultsSocialScreen';
-import { NothingOfMember } from '../NothingOfMember';
+import { EmptyMemberList } from '../EmptyMemberList';
 import { ContributionList } from './ContributionList';
 
 const messages = defineMessages({
@@ -124,7 +124,7 @@ export function UserComments({
   }
   const getEmptyState = () => {
     if (isNoResults) return <NoResultsSocialScreen />;
-    return isOwn ? <NoCommentsOfMine /> : <NothingOfMember {...noneOfTheirs} icon="ChatText" userId={userId} />;
+    return isOwn ? <NoCommentsOfMine /> : <EmptyMemberList {...noneOfTheirs} icon="ChatText" userId={userId} />;
   };
   return (
     <ContributionList

@@ -15,7 +15,7 @@ import { useDismissableActionModal } from '@/widgets/quickActions/useDismissable
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
 import { NoResultsSocialScreen } from '../NoResultsSocialScreen';
-import { NothingOfMember } from '../NothingOfMember';
+import { EmptyMemberList } from '../EmptyMemberList';
 import { ContributionList } from './ContributionList';
 import type { useFetchReviews } from './useFetchReviews';
 
@@ -51,7 +51,7 @@ function NoReviewsOfMine() {
   );
 }
 
-type UserReviewsProps = Omit<ReturnType<typeof useFetchReviews>, 'reload' | 'reloadUnlessHeld'> & {
+type UserReviewsProps = Omit<ReturnType<typeof useFetchReviews>, 'reload' | 'reloadIfEvicted'> & {
   userId: number;
   profilePhotoUrl?: string | null;
   /** What stands in the search field. */
@@ -75,7 +75,7 @@ export function UserReviews({
   }
   const getEmptyState = () => {
     if (query) return <NoResultsSocialScreen />;
-    return isOwn ? <NoReviewsOfMine /> : <NothingOfMember {...noneOfTheirs} icon="ChatText" userId={userId} />;
+    return isOwn ? <NoReviewsOfMine /> : <EmptyMemberList {...noneOfTheirs} icon="ChatText" userId={userId} />;
   };
   return (
     <ContributionList

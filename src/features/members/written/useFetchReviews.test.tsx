@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests } from '@/api/testing/answerRequests';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { resetReviews, reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
@@ -82,16 +82,16 @@ it('shows its own pages only, as they stand now, and loads them again once they 
   act(() => void store.dispatch(upsertReviews([{ ...note(1), Wine: '', TastingNotes: 'Better' }, nameless])));
   expect(result.current.reviews).toEqual([{ ...note(1), TastingNotes: 'Better' }]);
 
-  act(() => result.current.reloadUnlessHeld());
+  act(() => result.current.reloadIfEvicted());
   expect(sent).toHaveLength(1);
   act(() => void store.dispatch(resetReviews()));
-  act(() => result.current.reloadUnlessHeld());
+  act(() => result.current.reloadIfEvicted());
   await settle();
   expect(sent).toHaveLength(2);
 });
 
 it('takes no answer to an earlier search', async () => {
-  const answer = answerByHand();
+  const answer = respondManually();
   const { result, rerender } = open('first');
   rerender('second');
   await act(() => answer(1, page([2])));

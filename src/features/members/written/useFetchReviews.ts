@@ -80,7 +80,7 @@ export function useFetchReviews(userId: number, text: string) {
       if (status === 'succeeded' && pages && nextOffset < pages.total) fetchPage(nextOffset);
     },
     /** Another screen may have put other notes in the place of these, which then miss what changes. */
-    reloadUnlessHeld: () => {
+    reloadIfEvicted: () => {
       const held = getState().reviews.reviews.entities;
       if (reviews.some(({ iNote }) => !held[iNote])) reload();
     },

@@ -10,11 +10,11 @@ import { ROUTES } from '@/constants/routes';
 import { testConsumptionNoteInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { useSending } from '@/design-system/forms/useSending';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
-import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
+import { useDisabledFields } from '@/design-system/keyboard/useDisabledFields';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
@@ -108,11 +108,11 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const draft = useKeptDraft<string>('consumptionNote', iBottles[0] ?? wineId);
   const [note, setNote] = useState(draft.found ?? start);
   const { status, send } = useSending({ draft, leave: (saved) => (saved ? goBack() : close()) });
-  const heldFields = useHeldFields(status !== 'idle');
+  const heldFields = useDisabledFields(status !== 'idle');
   const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
   useSheetOptions(options);
 
-  const leave = useAskBeforeLeaving({
+  const leave = useConfirmLeaving({
     texts: leaveTexts,
     hasDraft: () => note !== start && status !== 'sent',
     isSending: status === 'sending',

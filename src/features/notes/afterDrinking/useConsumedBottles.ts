@@ -1,27 +1,27 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { isConsumedBottle } from '@/constants/bottles';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 
-type DrunkBottles = { wineId: number; iBottles: readonly number[] };
+type BottlesToReview = { wineId: number; iBottles: readonly number[] };
 
 /**
  * The bottles just drunk. Whoever drank them from the collection has only their ids: the records are loaded here. The
  * screen closes when there are none, as after an "Undo".
  */
-export function useConsumedBottles({ wineId, iBottles }: DrunkBottles) {
+export function useConsumedBottles({ wineId, iBottles }: BottlesToReview) {
   const goBack = useGoBack();
-  const isInFront = useIsScreenInFront();
+  const isFocused = useIsScreenFocused();
   const held = useAppSelector((state) => selectBottlesByIds(state, iBottles));
   const bottles = held.filter(isConsumedBottle);
   const hasNone = bottles.length === 0;
   const { isLoading, hasFailed, retry } = useLoadBottles(wineId, hasNone || held.length < iBottles.length);
 
-  const isOver = hasNone && !isLoading && !hasFailed && isInFront;
+  const isOver = hasNone && !isLoading && !hasFailed && isFocused;
   const leave = useEffectEvent(goBack);
   useEffect(() => {
     if (isOver) leave();

@@ -5,7 +5,7 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testAddCommentButton, testCommentInput } from '@/constants/testIds';
 import { Button, type ButtonProps } from '@/design-system/buttons/Button';
 import { TextInput } from '@/design-system/inputs/TextInput';
-import { useHeldFields } from '@/design-system/keyboard/useHeldFields';
+import { useDisabledFields } from '@/design-system/keyboard/useDisabledFields';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -25,7 +25,7 @@ type InputProps = {
 /** Where the member writes a comment, always in sight below the thread. */
 export function Input({ placeholder, buttonProps, ...field }: InputProps) {
   const styles = getStyles(useCustomTheme());
-  const heldField = useHeldFields(!!buttonProps.loading);
+  const heldField = useDisabledFields(!!buttonProps.loading);
   return (
     <FlexRow {...heldField} style={[containerStyles.maxWidthContainer, styles.row]}>
       <TextInput

@@ -7,7 +7,7 @@ import { CONTAINER_NAME } from '@/constants/analytics';
 import { testTastingNoteCommentsScreen } from '@/constants/testIds';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
@@ -34,7 +34,7 @@ import { useWine } from '@/widgets/wine/useWine';
 import { CommentedNote } from './CommentedNote';
 import { Comments } from './Comments';
 import { Input } from './Input';
-import { useArrivedComment } from './useArrivedComment';
+import { useClearPostedComment } from './useClearPostedComment';
 import { useCommentedNote } from './useCommentedNote';
 import { usePostComment } from './usePostComment';
 
@@ -86,7 +86,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
 
   const hasDraft = !!comment && postStatus !== 'sent' && status !== 'gone';
   const isUnclear = () => status !== 'gone' && mayBePosted(draft.textId);
-  const leave = useAskBeforeLeaving({
+  const leave = useConfirmLeaving({
     texts: leaveTexts,
     hasDraft: () => hasDraft || isUnclear(),
     isSending: postStatus === 'sending',
@@ -120,7 +120,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   };
 
   const sent = { textId: draft.textId, text: comment, isSending: postStatus === 'sending' };
-  useArrivedComment(comments, sent, () => {
+  useClearPostedComment(comments, sent, () => {
     input.current?.clear();
     write('');
   });

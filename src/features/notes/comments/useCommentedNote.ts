@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import type { NoteWithThread } from '@/api/records/note';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { fetchWineReviewThunk } from '@/store/notes/noteThunks';
 import { selectIsReviewDeleted, selectReviewById } from '@/store/notes/reviewsSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -11,7 +11,7 @@ const NOT_FOUND = 404;
 /** A note with its comments, asked for at each opening, and again when other screens have driven it off the device. */
 export function useCommentedNote(noteId: number) {
   const dispatch = useAppDispatch();
-  const isInFront = useIsScreenInFront();
+  const isFocused = useIsScreenFocused();
   const note = useAppSelector((state) => selectReviewById(state, noteId));
   const isDeleted = useAppSelector((state) => selectIsReviewDeleted(state, noteId));
   const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed' | 'gone'>('loading');
@@ -30,7 +30,7 @@ export function useCommentedNote(noteId: number) {
   }, [dispatch, noteId]);
 
   const hasOpened = useRef(false);
-  const isMissed = !note && isInFront;
+  const isMissed = !note && isFocused;
   useEffect(() => {
     if (isDeleted || (hasOpened.current && !isMissed)) return;
     hasOpened.current = true;

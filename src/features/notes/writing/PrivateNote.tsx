@@ -7,7 +7,7 @@ import { NOTE_LENGTHS } from '@/constants/notes';
 import { testPrivateNoteInput, testPrivateNoteSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { useSending } from '@/design-system/forms/useSending';
@@ -32,7 +32,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 const messages = defineMessages({
   heading: { id: '0VutLdgL', defaultMessage: 'Private Note' },
@@ -66,7 +66,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const [isUnclear, setIsUnclear] = useState(false);
 
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
-  const leave = useAskBeforeLeaving({
+  const leave = useConfirmLeaving({
     texts: { ...leaveTexts, ...(isUnclear && leaveUnclear) },
     hasDraft: () => !!text && status !== 'sent',
     isSending: status === 'sending',
@@ -130,7 +130,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       renderMiddle={() => (
         <View style={[formStyles.formContainer, !wine && styles.withoutSections]}>
           <WineOfForm {...wineState} iWine={wineId} pressable />
-          {wine ? renderField() : !wineState.card.toCome && <WineToCome {...wineState} />}
+          {wine ? renderField() : !wineState.card.loadState && <WinePlaceholder {...wineState} />}
         </View>
       )}
     />

@@ -13,7 +13,7 @@ import { getTextStyle } from '@/design-system/text/getTextStyle';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { SUPPORT_URL } from '@/platform/webAddresses';
+import { SUPPORT_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { DescriptiveLabel } from './DescriptiveLabel';

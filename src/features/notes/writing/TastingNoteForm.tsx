@@ -7,7 +7,7 @@ import type { WineReview } from '@/api/records/note';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { isMistypedDate } from '@/design-system/dates/typedDay';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
@@ -69,7 +69,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   const scroll = useRef<ScrollView>(null);
 
   const isUnclear = () => mayBePosted(draft.textId);
-  const leave = useAskBeforeLeaving({
+  const leave = useConfirmLeaving({
     texts: leaveTexts,
     hasDraft: () => status !== 'sent' && (isUnclear() || isChanged(startValues, getValues())),
     isSending: status === 'sending',

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import type { MemberSearchResult } from '@/api/records/member';
-import { getProfileImageUrl } from '@/platform/imageAddresses';
+import { getProfileImageUrl } from '@/platform/imageUrls';
 import { getLocationValue } from '@/store/members/model/profileFields';
 import { isWholeProfile, selectProfileById } from '@/store/members/userProfileSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';

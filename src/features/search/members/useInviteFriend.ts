@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 
 import { openShareSheet } from '@/platform/shareSheet';
-import { MOBILE_APP_URL } from '@/platform/webAddresses';
+import { MOBILE_APP_URL } from '@/platform/webUrls';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -18,7 +18,7 @@ export function useInviteFriend() {
   const label = formatMessage(messages.invite);
 
   const inviteFriend = async () => {
-    const outcome = await withoutLeaving(() => openShareSheet({ title: label, url: MOBILE_APP_URL }));
+    const outcome = await withoutForegroundRefresh(() => openShareSheet({ title: label, url: MOBILE_APP_URL }));
     if (outcome === 'copied') sendMessage({ type: 'success', message: formatMessage(messages.copied) });
     if (outcome === 'failed') console.warn('Error on sharing invite');
   };

@@ -40,7 +40,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
   });
   const isOpen = useRef(false);
   // Read by lists, which ask again before they are drawn anew.
-  const next = useRef({ offset: 0, received: 0, total: 0, isUnderWay: false });
+  const next = useRef({ offset: 0, received: 0, total: 0, isPending: false });
 
   const trackPage = (results: number | undefined) =>
     isTabPressed
@@ -65,8 +65,8 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
 
   /** Also asks once more for a page that has failed. */
   const fetchNextPage = async () => {
-    if (next.current.isUnderWay) return;
-    next.current.isUnderWay = true;
+    if (next.current.isPending) return;
+    next.current.isPending = true;
     setFound((held) => ({ ...held, requestStatus: 'loading' }));
     const { offset, received } = next.current;
     try {
@@ -75,7 +75,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
         offset: offset + FETCH_LIMIT,
         received: received + count,
         total: total ?? FETCH_LIMIT,
-        isUnderWay: false,
+        isPending: false,
       };
       if (!isOpen.current) return;
       setFound((held) => ({
@@ -86,7 +86,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
       }));
       trackPage(total);
     } catch (error) {
-      next.current.isUnderWay = false;
+      next.current.isPending = false;
       console.warn('Search results not loaded', describeFailure(error));
       setFound((held) => ({ ...held, requestStatus: 'failed' }));
     }

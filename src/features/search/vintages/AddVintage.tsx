@@ -18,12 +18,12 @@ import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
+import { useGoBackOr } from '@/navigation/opening/useGoBackOr';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -71,11 +71,11 @@ function useAddVintage(propStoreId: string) {
   const goBack = useGoBack();
   const { navigateToWineDetails } = useNavigateToWineDetails();
   const { sendDefaultErrorMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
 
   const openAddedVintage = ({ iWine }: { iWine: number }) => {
     goBack();
-    nextTurn(() => navigateToWineDetails({ iWine, shouldPush: true }));
+    runAfterEvent(() => navigateToWineDetails({ iWine, shouldPush: true }));
   };
 
   const submit = async (vintage: number) => {
@@ -89,7 +89,7 @@ function useAddVintage(propStoreId: string) {
     // The page beneath lists the vintages with more than is known here.
     if (iWine && isListHeld) void dispatch(fetchVintagesThunk(opener.iWine));
     if (!iWine) return sendDefaultErrorMessage();
-    runOnceInFront(() => (opener.onSubmit ?? openAddedVintage)({ iWine }));
+    runWhenFocused(() => (opener.onSubmit ?? openAddedVintage)({ iWine }));
   };
 
   return { opener, submit };
@@ -148,7 +148,7 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
 }
 
 function NothingToAddTo() {
-  useLeaveFor(`/${ROUTES.HOME}`);
+  useGoBackOr(`/${ROUTES.HOME}`);
   return null;
 }
 

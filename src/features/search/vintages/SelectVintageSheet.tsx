@@ -17,7 +17,7 @@ import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { useLeaveFor } from '@/navigation/opening/useLeaveFor';
+import { useGoBackOr } from '@/navigation/opening/useGoBackOr';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -25,7 +25,7 @@ import { useMapImport } from '@/store/bulkImports/useMapImport';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineData } from '@/widgets/wine/cards/WineData';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { getVintagesOfWine } from './getVintagesOfWine';
 import { VintageTable } from './VintageTable';
@@ -117,14 +117,16 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
     <View style={styles.sheet}>
       <BottomSheetScreenHeader onPressClose={goBack} style={inset} title={title} />
       <SheetScrollView contentContainerStyle={styles.content}>
-        <View style={containerStyles.parentSectionContainer}>{wine ? renderWine() : <WineToCome {...fetch} />}</View>
+        <View style={containerStyles.parentSectionContainer}>
+          {wine ? renderWine() : <WinePlaceholder {...fetch} />}
+        </View>
       </SheetScrollView>
     </View>
   );
 }
 
 function NoWineToShow() {
-  useLeaveFor(`/${ROUTES.HOME}`);
+  useGoBackOr(`/${ROUTES.HOME}`);
   return null;
 }
 

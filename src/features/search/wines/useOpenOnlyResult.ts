@@ -1,6 +1,6 @@
 import type { WineSearchResult } from '@/api/records/search';
 import { SearchMethod, SearchTab } from '@/constants/search';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import {
   selectSearchIds,
   selectSearchMethod,
@@ -18,12 +18,12 @@ export function useOpenOnlyResult(results: readonly WineSearchResult[], open: (i
   const method = useAppSelector(selectSearchMethod);
   const { iMap } = useSearchLabelMapping();
   const isTabCurrent = useAppSelector(selectSearchTabSelected) === SearchTab.WINES;
-  const isInFront = useIsScreenInFront();
+  const isFocused = useIsScreenFocused();
   useOpenOnlyMatch({
     results,
     answer: useAppSelector(selectSearchIds),
     vintage,
-    isInSight: isInFront && isTabCurrent,
+    isVisible: isFocused && isTabCurrent,
     // The member wants another wine than the one that the photo was matched to.
     isChoiceWanted: iMap !== undefined || method === SearchMethod.UPDATE_LABEL,
     open,

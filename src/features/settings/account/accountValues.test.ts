@@ -1,4 +1,4 @@
-import { getAccountChanges, getAccountValues, isOtherName } from './accountValues';
+import { getAccountChanges, getAccountValues, isNameChanged } from './accountValues';
 
 const held = getAccountValues({ FullName: 'Ada O&#8217;Hara', Email: 'ada@example.com', Name: 'Ada' });
 
@@ -20,5 +20,5 @@ it.each([
 ])('sends %s', (_, typed, changes, isChecked) => {
   const sent = getAccountChanges({ ...held, ...typed }, held);
   expect(sent).toEqual(changes);
-  expect(isOtherName(sent, held)).toBe(isChecked);
+  expect(isNameChanged(sent, held)).toBe(isChecked);
 });

@@ -36,7 +36,7 @@ export function getAccountChanges(
 }
 
 /** The service reports a member's own name as taken, whatever its capitals. */
-export const isOtherName = ({ name }: AccountChanges, held: AccountValues) =>
+export const isNameChanged = ({ name }: AccountChanges, held: AccountValues) =>
   name !== undefined && name.toLowerCase() !== held.name.toLowerCase();
 
 export const toProfileFields = ({ fullname, email, name }: AccountChanges): Partial<OwnProfile> => ({

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { getSessionId } from '@/api/client/apiClient';
-import { sortRefusals, USERNAME_IN_USE } from '@/api/client/refusals';
+import { splitRefusals, USERNAME_IN_USE } from '@/api/client/refusals';
 import { checkUsernameNotInUse } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { watchPageEnd } from '@/platform/browser/pageEnd';
+import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -24,7 +24,7 @@ import { useSignOut } from '../useSignOut';
 import {
   getAccountChanges,
   getAccountValues,
-  isOtherName,
+  isNameChanged,
   toProfileFields,
   type AccountChanges,
   type AccountValues,
@@ -58,7 +58,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const signOut = useSignOut();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const [isSaving, setIsSaving] = useState(false);
   const [unanswered, setUnanswered] = useState<readonly string[]>(() => Object.keys(draft.found ?? {}));
   useDropOnClosing(draft, isSaving);
@@ -72,12 +72,12 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
         if (failure.message !== USERNAME_IN_USE) throw failure;
         // An earlier try may have given it to this very member although its answer was lost.
         const profile = await dispatch(fetchMyProfileThunk()).unwrap();
-        if (isOtherName({ name }, getAccountValues(profile))) throw failure;
+        if (isNameChanged({ name }, getAccountValues(profile))) throw failure;
       });
       return true;
     } catch (failure) {
       const isTaken = (failure as Error).message === USERNAME_IN_USE;
-      runOnceInFront(
+      runWhenFocused(
         () => (isTaken ? showErrors({ name: formatMessage(messages.nameTaken) }) : sendDefaultErrorMessage()),
         sendFailure,
       );
@@ -88,7 +88,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   /** Resolves with whether the service has taken the changes. A refusal is shown. */
   const send = async (changes: AccountChanges) => {
     const session = getSessionId();
-    const answer = await dispatch(sendMyProfile(changes)).finally(watchPageEnd(() => true));
+    const answer = await dispatch(sendMyProfile(changes)).finally(confirmPageUnload(() => true));
     // Somebody else may have signed in meanwhile.
     if (getSessionId() !== session) return false;
     if (answer && !answer.error) {
@@ -99,9 +99,9 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     }
     // A time-out on the way has an answer too.
     if (answer?.error !== 'bad_request') setUnanswered((others) => [...others, ...Object.keys(changes)]);
-    runOnceInFront(() => {
+    runWhenFocused(() => {
       if (!answer) return say('error', messages.failed);
-      const { errors, unplaced } = sortRefusals(answer, ['fullname', 'email', 'name', 'password']);
+      const { errors, unplaced } = splitRefusals(answer, ['fullname', 'email', 'name', 'password']);
       const { password, ...others } = errors;
       showErrors({ ...others, ...(password && { newPassword: password }) });
       for (let count = unplaced; count > 0; count--) say('error', snackbarMessages.saveError);
@@ -113,7 +113,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     if (Object.keys(changes).length > 0 && !(await send(changes))) return;
     say('info', messages.saved);
     await dispatch(fetchMyProfileThunk());
-    runOnceInFront(goBack);
+    runWhenFocused(goBack);
   };
 
   const savePassword = async (changes: AccountChanges, email: string) => {
@@ -126,17 +126,17 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     say('info', messages.passwordSaved);
     signOut();
     // Opened with the portal, it would have no entry of its own to go back from.
-    nextTurn(() => openRoute(ROUTES.SIGN_IN, { email }));
+    runAfterEvent(() => openRoute(ROUTES.SIGN_IN, { email }));
   };
 
   const save = async (values: AccountValues) => {
     const changes = getAccountChanges(values, held, unanswered);
     setIsSaving(true);
-    const isNameFree = !isOtherName(changes, held) || (await checkName(values.name));
+    const isNameFree = !isNameChanged(changes, held) || (await checkName(values.name));
     if (isNameFree && !changes.password) await saveIdentity(changes);
     setIsSaving(false);
     if (!isNameFree || !changes.password) return;
-    runOnceInFront(
+    runWhenFocused(
       () =>
         openModal({
           title: formatMessage(messages.passwordTitle),

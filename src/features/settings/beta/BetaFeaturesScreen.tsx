@@ -11,7 +11,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { openAddress } from '@/platform/openAddress';
-import { BETA_PROGRAM_EMAIL } from '@/platform/webAddresses';
+import { BETA_PROGRAM_EMAIL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 

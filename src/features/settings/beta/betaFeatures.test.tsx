@@ -78,8 +78,8 @@ it.each([
 
 it('takes back what was on its way when the form was left, and may have been taken', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  let loseAnswer = () => {};
-  const isLost = new Promise<void>((resolve) => (loseAnswer = resolve));
+  let loseResponse = () => {};
+  const isLost = new Promise<void>((resolve) => (loseResponse = resolve));
   const sent = answerRequests(() => isLost.then(() => ({})));
   const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   store.dispatch(manuallyUpdateMyProfile({ iUser: 3, FeatureMemberships: [feature(1), feature(2)] }));
@@ -90,7 +90,7 @@ it('takes back what was on its way when the form was left, and may have been tak
   await press('switch', 'Feature 1');
   await press('button', 'Save');
   unmount();
-  await act(async () => loseAnswer());
+  await act(async () => loseResponse());
 
   renderWith(store, <BetaFeaturesScreen />);
   await press('switch', 'Feature 1');

@@ -34,7 +34,7 @@ export function useBetaForm() {
     pickBy(held, (isEnabled, id) => choices[id] === isEnabled),
   );
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
-  const [isUnderWay, setIsUnderWay] = useState(false);
+  const [isPending, setIsPending] = useState(false);
 
   const send = async (id: string, isEnabled: boolean) => {
     try {
@@ -51,17 +51,17 @@ export function useBetaForm() {
     const changed = Object.entries(choices).filter(([id, isEnabled]) => isEnabled !== saved[id]);
     draft.keep(choices);
     const requests = changed.map(([id, isEnabled]) => send(id, isEnabled));
-    setIsUnderWay(true);
+    setIsPending(true);
     // The first failure is told at once; another save waits for all the same.
     await Promise.all([save(() => Promise.all(requests)), Promise.allSettled(requests)]);
-    setIsUnderWay(false);
+    setIsPending(false);
   };
 
   return {
     memberships,
     choices,
     choose: (id: number, isEnabled: boolean) => setChoices((others) => ({ ...others, [id]: isEnabled })),
-    isSaving: isSaving || isUnderWay,
+    isSaving: isSaving || isPending,
     save: saveChoices,
   };
 }

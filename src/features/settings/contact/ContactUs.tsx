@@ -28,7 +28,7 @@ import {
   SUPPORT_URL,
   TWITTER_URL,
   WINE_TEAM_EMAIL,
-} from '@/platform/webAddresses';
+} from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { contactMeta } from './contactMeta';

@@ -10,7 +10,7 @@ import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { selectDisplaySettings } from '@/store/preferences/preferencesSlice';
-import { withoutLeaving } from '@/store/preferences/withoutLeaving';
+import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
@@ -74,7 +74,7 @@ export const DisplaySettingsScreen = () => (
   </WhenMemberKnown>
 );
 
-function useHeldSettings(): DisplaySettingsForm {
+function useStoredSettings(): DisplaySettingsForm {
   const { localeId, currencyCode, defaultStore, ...others } = useAppSelector(selectDisplaySettings);
   const { options } = useStoreNameInput();
   const isOffered = defaultStore === NOT_SPECIFIED || options.some(({ value }) => value === defaultStore);
@@ -84,14 +84,15 @@ function useHeldSettings(): DisplaySettingsForm {
 function DisplaySettings() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const held = useHeldSettings();
+  const held = useStoredSettings();
   const draft = useKeptDraft<Partial<DisplaySettingsForm>>('displaySettings', 0);
   const { values, change, reset } = useDraft(held, draft);
   const { isSaving, save } = useSaveSettings({ texts: outcomes, draft });
   const localeInput = useLocaleInput();
 
   const onSaveToLibraryChange = async (isOn: boolean) => {
-    if (!isOn || (await withoutLeaving(photoLibrary.requestPermissionToSave))) change({ saveToLibrary: isOn });
+    if (!isOn || (await withoutForegroundRefresh(photoLibrary.requestPermissionToSave)))
+      change({ saveToLibrary: isOn });
   };
   const onSubmit = () => void save(() => dispatch(saveDisplaySettings(values)));
 

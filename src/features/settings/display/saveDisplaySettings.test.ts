@@ -1,4 +1,4 @@
-import { answerByHand, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, answerRequests } from '@/api/testing/answerRequests';
 import { NOT_SPECIFIED } from '@/constants/preferences';
 import { selectAmountsCurrency, selectDrinkability } from '@/store/collection/cellarSelectors';
 import { cellarSlice } from '@/store/collection/cellarSlice';
@@ -128,7 +128,7 @@ const bottles = (Currency: string) => ({
 const report = (Available: number) => ({ body: { Results: [{ iWine: 2, Wine: 'Quill', Available }] } });
 
 it('lets no load of before the change have the last word', async () => {
-  const answer = answerByHand();
+  const answer = respondManually();
   void store.dispatch(fetchBottlesThunk());
   void store.dispatch(fetchDrinkabilityThunk());
   const saved = save({ currency: 'EUR', drinkabilityFormula: 1 });

@@ -3,7 +3,7 @@ import { NOT_SPECIFIED, type DrinkabilityFormula, type PriceDisplayOptions } fro
 import { selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk, fetchDrinkabilityThunkWithParam } from '@/store/collection/cellarThunks';
 import { selectLocales } from '@/store/collection/dropdownSlice';
-import { noteChange } from '@/store/createAppThunk';
+import { markStale } from '@/store/createAppThunk';
 import { fetchMyProfileThunk, updateDisplaySettingsThunk } from '@/store/members/profileThunks';
 import {
   getCellarPriceDisplayMode,
@@ -58,7 +58,7 @@ export const saveDisplaySettings =
     const hasNewCurrency = currency !== before.currencyCode;
     if (!hasNewCurrency && drinkabilityFormula === before.drinkabilityFormula) return;
     // Bottles that are just being loaded may still come with amounts in the old currency.
-    if (hasNewCurrency) noteChange('bottles');
+    if (hasNewCurrency) markStale('bottles');
     if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
     void dispatch(fetchDrinkabilityThunkWithParam(drinkabilityFormula));
   };

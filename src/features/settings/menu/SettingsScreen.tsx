@@ -16,7 +16,7 @@ import { useGoToGiveFeedback } from '@/navigation/webPages/useGoToGiveFeedback';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { configuration } from '@/platform/configuration';
 import { APP_VERSION } from '@/platform/deviceInfo';
-import { ABOUT_US_URL, PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_URL } from '@/platform/webAddresses';
+import { ABOUT_US_URL, PRIVACY_POLICY_URL, SUPPORT_URL, TERMS_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { useAvailableFeatureMembership } from '../beta/useAvailableFeatureMembership';

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { Divider } from 'react-native-paper';
 
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { optional, oneOf, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -13,7 +13,7 @@ import { PushNotificationNag } from '@/widgets/notifications/PushNotificationNag
 import { SwitchRow } from '../SwitchRow';
 import { alertKeys, type AlertKey } from './notificationCategories';
 import { InnerSection, InnerSectionHeader, InnerSectionItems, Middle } from './pageSections';
-import { SettingsToCome } from './SettingsToCome';
+import { SettingsPlaceholder } from './SettingsPlaceholder';
 import { useNotificationSettings } from './useNotificationSettings';
 
 const messages = defineMessages({
@@ -35,11 +35,11 @@ export const NotificationSettingScreen = withRouteParams(params, function Notifi
   const { formatMessage } = useIntl();
   const { sendDefaultErrorMessage } = useSnackbar();
   const { shouldNag } = useNotificationContext();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { hasFailed, notificationSettings, retry, getSettingValue, toggleSetting } = useNotificationSettings();
   useSetScreenHeader({ title });
 
-  const toggle = (key: AlertKey) => toggleSetting(key).catch(() => runOnceInFront(sendDefaultErrorMessage));
+  const toggle = (key: AlertKey) => toggleSetting(key).catch(() => runWhenFocused(sendDefaultErrorMessage));
 
   const getSwitch = (label: keyof typeof messages, key: AlertKey | undefined) => {
     const value = key && getSettingValue(key);
@@ -50,7 +50,7 @@ export const NotificationSettingScreen = withRouteParams(params, function Notifi
   };
   const switches = [getSwitch('push', pushSettingKey), getSwitch('email', emailSettingKey)].flat();
   // The service may know nothing of what an old link asks for.
-  if (!switches.length) return <SettingsToCome hasFailed={hasFailed || !!notificationSettings} retry={retry} />;
+  if (!switches.length) return <SettingsPlaceholder hasFailed={hasFailed || !!notificationSettings} retry={retry} />;
 
   return (
     <Middle>

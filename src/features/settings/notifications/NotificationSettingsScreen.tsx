@@ -12,8 +12,8 @@ import { PushNotificationNag } from '@/widgets/notifications/PushNotificationNag
 import { notificationSections, type NotificationCategory } from './notificationCategories';
 import { NotificationSettingLabelItem } from './NotificationSettingLabelItem';
 import { InnerSection, InnerSectionHeader, InnerSectionItems, Middle } from './pageSections';
-import { SettingsToCome } from './SettingsToCome';
-import { useNotificationSettings, type HeldSettings } from './useNotificationSettings';
+import { SettingsPlaceholder } from './SettingsPlaceholder';
+import { useNotificationSettings, type StoredSettings } from './useNotificationSettings';
 
 const ways = defineMessages({
   both: { defaultMessage: 'Push, Email', id: '8iUxVj7E' },
@@ -25,7 +25,7 @@ const ways = defineMessages({
 type Keys = Pick<NotificationCategory, 'emailSettingKey' | 'pushSettingKey'>;
 
 /** By which ways a kind of notification comes. */
-function getSubText(settings: HeldSettings, { emailSettingKey, pushSettingKey }: Keys): MessageDescriptor {
+function getSubText(settings: StoredSettings, { emailSettingKey, pushSettingKey }: Keys): MessageDescriptor {
   const hasEmail = !!emailSettingKey && settings[emailSettingKey] === true;
   const hasPush = !!pushSettingKey && settings[pushSettingKey] === true;
   if (hasEmail) return hasPush ? ways.both : ways.email;
@@ -38,7 +38,7 @@ export function NotificationSettingsScreen() {
   const openRoute = useOpenRoute();
   const isInHome = useGetCurrentTab() === '(home)';
   const { notificationSettings, hasFailed, retry } = useNotificationSettings();
-  if (!notificationSettings) return <SettingsToCome hasFailed={hasFailed} retry={retry} />;
+  if (!notificationSettings) return <SettingsPlaceholder hasFailed={hasFailed} retry={retry} />;
 
   const open = (
     title: MessageDescriptor,

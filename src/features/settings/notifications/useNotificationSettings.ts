@@ -5,8 +5,8 @@ import { changeInTurn, getLastChange } from '@/api/client/changeInTurn';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
-import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
-import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
+import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
+import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -17,12 +17,12 @@ const messages = defineMessages({
 });
 
 /** As the service sends them: it may leave some out. */
-export type HeldSettings = Partial<AlertSettings>;
+export type StoredSettings = Partial<AlertSettings>;
 
 /** Each answer holds all the switches. */
 const SUBJECT = 'notifications';
 
-async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
+async function fetchCurrentSettings(): Promise<StoredSettings | undefined> {
   const changeBefore = getLastChange(SUBJECT);
   await changeBefore;
   const settings = await fetchNotificationSettings().catch(() => undefined);
@@ -33,9 +33,9 @@ async function fetchCurrentSettings(): Promise<HeldSettings | undefined> {
 export function useNotificationSettings() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
-  const whileInFront = useWhileInFront();
-  const readIsInFront = useReadIsInFront();
-  const [notificationSettings, setNotificationSettings] = useState<HeldSettings>();
+  const runWhileFocused = useRunWhileFocused();
+  const getIsFocused = useGetIsFocused();
+  const [notificationSettings, setNotificationSettings] = useState<StoredSettings>();
   const [hasFailed, setHasFailed] = useState(false);
 
   const fetchSettings = () =>
@@ -43,12 +43,12 @@ export function useNotificationSettings() {
       setHasFailed(!settings);
       if (settings) setNotificationSettings(settings);
       // Without any the page itself says so.
-      else if (readIsInFront() && notificationSettings)
+      else if (getIsFocused() && notificationSettings)
         sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) });
     });
 
   const fetchInFront = useEffectEvent(() => void fetchSettings());
-  useEffect(() => whileInFront(() => fetchInFront()), [whileInFront]);
+  useEffect(() => runWhileFocused(() => fetchInFront()), [runWhileFocused]);
 
   const retry = () => {
     setHasFailed(false);

@@ -7,7 +7,7 @@ import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { updatePrivacySettingsThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 import { defineMessages } from '@/utils/defineMessages';
 import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 
@@ -32,16 +32,16 @@ function PrivacySettings() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { Browseable } = useAppSelector(selectMyProfile);
-  const { answer, isLoading, retry } = useAnswer(fetchPrivacySettings);
+  const { data, isLoading, retry } = useFetch(fetchPrivacySettings);
   const draft = useKeptDraft<Partial<PrivacyValues>>('privacySettings', 0);
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
   if (isLoading) return <LoadingOnTop />;
   // Defaults would open a closed cellar with one press.
-  if (!answer) return <FailedLoad onRetry={retry} title={formatMessage(messages.notFetched)} />;
+  if (!data) return <FailedLoad onRetry={retry} title={formatMessage(messages.notFetched)} />;
   return (
     <PrivacySettingsForm
       draft={draft}
-      defaultValues={getStartValues(answer, Browseable)}
+      defaultValues={getStartValues(data, Browseable)}
       isSaving={isSaving}
       onSubmit={(values) => void save(() => dispatch(updatePrivacySettingsThunk(toPrivacySettings(values))).unwrap())}
     />

@@ -14,7 +14,7 @@ type OptionButtonProps = OptionLook & {
   /** Draws the whole content in place of icon, label and description. */
   renderLabel?: (look: OptionLook) => ReactNode;
   /** With several answers each choice is a box to tick. */
-  isOneOfSeveral?: boolean;
+  isMultiSelect?: boolean;
   testID?: string;
 };
 
@@ -25,7 +25,7 @@ export function OptionButton({
   description,
   onPress,
   renderLabel,
-  isOneOfSeveral = false,
+  isMultiSelect = false,
   testID,
 }: OptionButtonProps) {
   const theme = useCustomTheme();
@@ -34,7 +34,7 @@ export function OptionButton({
   const ink = selected ? colors.primary : colors.gray[700];
   return (
     <DebouncedPressable
-      accessibilityRole={isOneOfSeveral ? 'checkbox' : 'radio'}
+      accessibilityRole={isMultiSelect ? 'checkbox' : 'radio'}
       accessibilityState={{ checked: selected }}
       onPress={onPress}
       style={[styles.card, selected && styles.selected]}

@@ -53,7 +53,7 @@ export function SelectionQuestion<Value extends string>({
           {options.map(({ value, label, description }, index) => (
             <OptionButton
               description={description}
-              isOneOfSeveral={isList}
+              isMultiSelect={isList}
               key={value}
               label={label || value}
               onPress={() => onChange(value)}

@@ -7,7 +7,7 @@ import { EMAIL_IN_USE } from '@/api/client/refusals';
 import { checkEmailNotInUse } from '@/api/users';
 import { testEmailErrorText, testEmailInput } from '@/constants/testIds';
 import { FormInput } from '@/design-system/forms/FormInput';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { validateEmail } from '@/utils/texts/validateEmail';
@@ -29,7 +29,7 @@ export function EmailStep() {
   const { formatMessage } = useIntl();
   const { data, handleNextStep } = useCreateAccount();
   const { sendDefaultErrorMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
 
   const email = z
     .string()
@@ -45,7 +45,7 @@ export function EmailStep() {
     try {
       await checkEmailNotInUse(values.email);
     } catch (failure) {
-      if ((failure as Error).message !== EMAIL_IN_USE) return runOnceInFront(sendDefaultErrorMessage);
+      if ((failure as Error).message !== EMAIL_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
       return setError('email', { message: formatMessage(messages.taken) });
     }
     await handleNextStep(values);

@@ -8,7 +8,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { PRIVACY_POLICY_URL, TERMS_URL } from '@/platform/webAddresses';
+import { PRIVACY_POLICY_URL, TERMS_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { CREATE_ACCOUNT_STEP_MAP, getStepMeta } from './steps';

@@ -15,7 +15,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { AuthScreenLayout } from '../AuthScreenLayout';
-import { OtherWayIn } from '../OtherWayIn';
+import { SignInOrSignUpLink } from '../SignInOrSignUpLink';
 import { useCreateAccount } from './CreateAccountProvider';
 import { FooterTerms } from './FooterTerms';
 import { getStepMeta, TOTAL_STEPS } from './steps';
@@ -80,7 +80,7 @@ export function StepScreen({
       {isLastStep ? (
         <FooterTerms />
       ) : (
-        <OtherWayIn
+        <SignInOrSignUpLink
           link={formatMessage(messages.logIn)}
           onPress={openSignIn}
           question={formatMessage(messages.haveAccount)}

@@ -6,7 +6,7 @@ import { z } from 'zod';
 import { USERNAME_IN_USE } from '@/api/client/refusals';
 import { checkUsernameNotInUse } from '@/api/users';
 import { testUsernameStepScreen } from '@/constants/testIds';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
@@ -27,7 +27,7 @@ export function UsernameStep() {
   const { formatMessage } = useIntl();
   const { data, handleNextStep } = useCreateAccount();
   const { sendDefaultErrorMessage } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
 
   const username = z.string().min(1, '').max(30, formatMessage(messages.tooLong));
   const { control, formState, handleSubmit, setError } = useForm({
@@ -39,7 +39,7 @@ export function UsernameStep() {
     try {
       await checkUsernameNotInUse(values.username);
     } catch (failure) {
-      if ((failure as Error).message !== USERNAME_IN_USE) return runOnceInFront(sendDefaultErrorMessage);
+      if ((failure as Error).message !== USERNAME_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
       return setError('username', { message: formatMessage(messages.taken) });
     }
     await handleNextStep(values);

@@ -13,7 +13,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { generateUUID } from '@/platform/uuid';
 import { selectToken } from '@/store/session/authSlice';
 import { isToken } from '@/store/session/isToken';
-import { signIn } from '@/store/session/sessionCourse';
+import { signIn } from '@/store/session/sessionLifecycle';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import { setSkipAccountSetup, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { store } from '@/store/store';

@@ -1,6 +1,6 @@
 import { whereToBuy } from '@/api/wines';
 import { ENTITY, EVENTS } from '@/constants/analytics';
-import { useReadIsInFront } from '@/navigation/currentRoute/useReadIsInFront';
+import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
 import { useLinking } from '@/navigation/webPages/useLinking';
 
 import { useTrackWinePress } from './useTrackWinePress';
@@ -9,10 +9,10 @@ import { useTrackWinePress } from './useTrackWinePress';
 export function useOffers() {
   const trackPress = useTrackWinePress();
   const { openUrl } = useLinking();
-  const isInFront = useReadIsInFront();
+  const isFocused = useGetIsFocused();
   return async (wineId: number) => {
     trackPress(EVENTS.PRESS_SHOP, 'Shop', ENTITY.SHOP);
     const link = (await whereToBuy(wineId)).winesearcher?.link;
-    if (link && isInFront()) await openUrl(link);
+    if (link && isFocused()) await openUrl(link);
   };
 }

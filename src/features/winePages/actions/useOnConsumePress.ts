@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { holdSession } from '@/api/client/apiClient';
+import { createSessionGuard } from '@/api/client/apiClient';
 import type { Wine } from '@/api/records/wine';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
@@ -58,7 +58,7 @@ export function useOnConsumePress(iWine: number) {
   };
 
   const consume = async () => {
-    const checkSession = holdSession();
+    const checkSession = createSessionGuard();
     // Without the record nobody knows whether the member holds a bottle.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     checkSession();

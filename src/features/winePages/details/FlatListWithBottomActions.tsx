@@ -8,7 +8,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { CLIPPED } from '@/platform/browser/clipped';
 import { useReduceMotion } from '@/platform/reduceMotion';
 
-import { BAR_SPRING, readStep } from './scrollSteps';
+import { BAR_SPRING, getScrollDirection } from './scrollSteps';
 
 type FlatListWithBottomActionsProps<Item> = FlatListProps<Item> & {
   /** What the bar holds. */
@@ -36,7 +36,7 @@ export function FlatListWithBottomActions<Item>({
     onScroll?.(event);
     if (isMotionReduced) return;
     const { y } = event.nativeEvent.contentOffset;
-    const step = readStep(lastOffset.current, y);
+    const step = getScrollDirection(lastOffset.current, y);
     if (!step) return;
     lastOffset.current = y;
     isVisible.set(step === 'up');

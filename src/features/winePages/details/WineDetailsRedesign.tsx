@@ -18,12 +18,12 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { BottomActions } from './BottomActions';
 import { FlatListWithBottomActions } from './FlatListWithBottomActions';
 import { InsightsFloatingActionButton } from './InsightsFloatingActionButton';
-import { useFloatingButtonPlace } from './useFloatingButtonPlace';
+import { useFloatingButtonPosition } from './useFloatingButtonPosition';
 import type { WineDetailsCard } from './useWineDetailsCards';
 import { useWineDetailsRedesign } from './useWineDetailsRedesign';
 
@@ -53,7 +53,7 @@ function WineDetails({ wineId }: { wineId: number }) {
 
   const [rowHeight, setRowHeight] = useState(0);
   const barHeight = rowHeight + bottom;
-  const { bottomPositionStyle, followScroll, raise } = useFloatingButtonPlace(barHeight);
+  const { bottomPositionStyle, followScroll, raise } = useFloatingButtonPosition(barHeight);
   const closeButtonLabel = useRef<() => void>(undefined);
 
   const [hasSeenLoads, setHasSeenLoads] = useState(false);
@@ -115,8 +115,8 @@ function WineDetails({ wineId }: { wineId: number }) {
         data={wine ? page.wineDetailsCards : NO_CARDS}
         initialNumToRender={CARDS_DRAWN_FIRST}
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={<WineToCome hasFetched isGone={page.isGone} retry={page.retry} />}
-        ListHeaderComponent={wine || page.isGone || page.card.toCome ? null : <WineContextCard {...page.card} />}
+        ListEmptyComponent={<WinePlaceholder hasFetched isGone={page.isGone} retry={page.retry} />}
+        ListHeaderComponent={wine || page.isGone || page.card.loadState ? null : <WineContextCard {...page.card} />}
         // A card that grows above the one being read doesn't push it away.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={handleScroll}

@@ -15,13 +15,13 @@ import { fetchMyNotesThunk } from '@/store/wines/wineThunks';
 import { useCalculatePrices } from './banner/useCalculatePrices';
 import { useWineDrinkDateDisplay } from './banner/useWineDrinkDateDisplay';
 import { InsightsFloatingActionButton } from './InsightsFloatingActionButton';
-import { readStep } from './scrollSteps';
-import { countPromisedLines, usePromisedCards } from './usePromisedCards';
+import { getScrollDirection } from './scrollSteps';
+import { countExpectedLines, useCardPlaceholders } from './useCardPlaceholders';
 import { getTitleProgress } from './useTitleInHeader';
 import { useTryCatch } from './useTryCatch';
 import { useValuationsOfWine } from './useValuationsOfWine';
 
-jest.mock('../reviews/useNotes', () => ({ useNotesOfScreen: () => {} }));
+jest.mock('../reviews/useNotes', () => ({ useLoadNotes: () => {} }));
 
 const wrapper = wrapWith(appStore);
 
@@ -65,7 +65,7 @@ it.each([
   [20, 12, 'up'],
   [-20, -3, 'up'],
   [10, -30, 'up'],
-])('reads the step from %d to %d', (from, to, step) => expect(readStep(from, to)).toBe(step));
+])('reads the step from %d to %d', (from, to, step) => expect(getScrollDirection(from, to)).toBe(step));
 
 it.each([
   [101, 0, 0],
@@ -81,8 +81,8 @@ it('expects the cards that the record of the wine promises', () => {
   const place = { Quantity: 1, Size: '750ml' };
   const holdings = { InCellar: [place, place, { ...place, Size: '1.5L' }], Pending: [place], Consumed: [] };
   const wine = { MyHoldings: holdings, ScoreSummary: { PNotes: 7 } } as unknown as Wine;
-  expect(countPromisedLines(wine)).toEqual({ bottles: 3, activities: 3 });
-  expect(countPromisedLines({} as Wine)).toEqual({ bottles: undefined, activities: undefined });
+  expect(countExpectedLines(wine)).toEqual({ bottles: 3, activities: 3 });
+  expect(countExpectedLines({} as Wine)).toEqual({ bottles: undefined, activities: undefined });
 });
 
 it('counts no bottles while fewer are held than the record of the wine names', async () => {
@@ -91,7 +91,7 @@ it('counts no bottles while fewer are held than the record of the wine names', a
   const drunk = { iBottle: 1, iWine: 7, BottleState: 0, Size: '750ml' } as const;
   appStore.dispatch(fetchBottleThunk.fulfilled(drunk, '', 1));
   const wine = { iWine: 7, MyHoldings: { InCellar: [{ Quantity: 2 }], Consumed: [{}] } } as Wine;
-  const BottlesOfPage = () => usePromisedCards(7, wine, true).withPlaceOfBottles(<Text>Counted</Text>);
+  const BottlesOfPage = () => useCardPlaceholders(7, wine, true).withBottlesPlaceholder(<Text>Counted</Text>);
   const answers = [{ status: 500 }, { status: 200, body: { Results: rows, Summary: {} } }];
   answerRequests(() => answers.shift()!);
   renderWith(appStore, <BottlesOfPage />);
@@ -105,7 +105,7 @@ it('counts no bottles while fewer are held than the record of the wine names', a
 it('keeps the activity in sight while notes that are held are asked for again', async () => {
   answerRequests(() => ({ status: 200, body: { Results: [], Summary: {} } }));
   const wine = { iWine: 8, ScoreSummary: { PNotes: 1 } } as Wine;
-  const ActivityOfPage = () => usePromisedCards(8, wine, true).withPlaceOfActivity(<Text>Reviewed</Text>);
+  const ActivityOfPage = () => useCardPlaceholders(8, wine, true).withActivityPlaceholder(<Text>Reviewed</Text>);
   renderWith(appStore, <ActivityOfPage />);
   const { pending, fulfilled } = fetchMyNotesThunk;
   const dispatch = (action: Action) => act(async () => void appStore.dispatch(action));

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getWinesValuation } from '@/api/memberWine';
 import type { Wine } from '@/api/records/wine';
 import { ROUTES } from '@/constants/routes';
-import { useWhileInFront } from '@/navigation/currentRoute/useWhileInFront';
+import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
 import { selectPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
@@ -14,7 +14,7 @@ const VALUE_SCREENS: readonly string[] = [ROUTES.VALUATION, ROUTES.EDIT_YOUR_VAL
 
 /** What the wine is worth: loaded with each new record of the wine, and when the member comes back from changing it. */
 export function useValuationsOfWine(wine: Wine | undefined) {
-  const whileInFront = useWhileInFront();
+  const runWhileFocused = useRunWhileFocused();
   const isAfterChange = useAppSelector((state) => VALUE_SCREENS.includes(selectPreviousRoute(state)));
   const hasWine = Boolean(wine);
 
@@ -37,8 +37,8 @@ export function useValuationsOfWine(wine: Wine | undefined) {
 
   const reload = useEffectEvent(refetchValuations);
   useEffect(
-    () => (isAfterChange && hasWine ? whileInFront(() => reload()) : undefined),
-    [hasWine, isAfterChange, whileInFront],
+    () => (isAfterChange && hasWine ? runWhileFocused(() => reload()) : undefined),
+    [hasWine, isAfterChange, runWhileFocused],
   );
 
   const reloadIfOutdated = useEffectEvent(() => {

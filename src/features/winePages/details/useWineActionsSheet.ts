@@ -5,7 +5,7 @@ import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
@@ -29,7 +29,7 @@ export function useWineActionsSheet(wineId: number, wine: Wine | undefined) {
   const openRoute = useOpenRoute();
   const openOffers = useOffers();
   const { sendDefaultErrorMessage } = useSnackbar();
-  const onceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { onPressReport } = useOnPressReport();
   const id = String(wineId);
 
@@ -38,7 +38,7 @@ export function useWineActionsSheet(wineId: number, wine: Wine | undefined) {
     try {
       await openOffers(wine.iWine);
     } catch {
-      onceInFront(sendDefaultErrorMessage);
+      runWhenFocused(sendDefaultErrorMessage);
     }
   };
 

@@ -22,8 +22,8 @@ import { DrinkingWindowCard } from '../windows/DrinkingWindowCard';
 import { getMyWindow } from '../windows/getMyWindow';
 import { useWineDrinkingWindow } from '../windows/useWineDrinkingWindow';
 import { DetailsTop } from './banner/DetailsTop';
-import { useOnWineArrival } from './useOnWineArrival';
-import { usePromisedCards } from './usePromisedCards';
+import { useOnWineLoaded } from './useOnWineLoaded';
+import { useCardPlaceholders } from './useCardPlaceholders';
 import { useTitleInHeader } from './useTitleInHeader';
 import { useValuationsOfWine } from './useValuationsOfWine';
 import { useWineActionsSheet } from './useWineActionsSheet';
@@ -32,7 +32,7 @@ import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards
 /** What the page of a wine knows and does. */
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
-  const { wine, card, loading, hasFetched, hasCome, isGone, retry } = useWine({
+  const { wine, card, loading, hasFetched, hasLoaded, isGone, retry } = useWine({
     iWine: wineId,
     shouldAlwaysFetch: true,
   });
@@ -41,7 +41,11 @@ export function useWineDetailsRedesign(wineId: number) {
   const bottleButtons = useBottleButtons(wineId);
   const { shareWine } = useSharing({ wineId });
   const { openWineActionsSheet } = useWineActionsSheet(wineId, wine);
-  const { withPlaceOfBottles, withPlaceOfActivity, haveBottlesFailed } = usePromisedCards(wineId, wine, hasCome);
+  const { withBottlesPlaceholder, withActivityPlaceholder, haveBottlesFailed } = useCardPlaceholders(
+    wineId,
+    wine,
+    hasLoaded,
+  );
   const { wineDetailsCards } = useWineDetailsCards();
   const { onWineNameLayout, ...title } = useTitleInHeader();
   const [hasVintageChartPoints, setHasVintageChartPoints] = useState(true);
@@ -49,7 +53,7 @@ export function useWineDetailsRedesign(wineId: number) {
   useEffect(() => {
     void dispatch(fetchVintagesThunk(wineId));
   }, [dispatch, wineId]);
-  useOnWineArrival(hasCome, () => {
+  useOnWineLoaded(hasLoaded, () => {
     if (windowsLoad.hasFailed) windowsLoad.retry();
     if (selectVintagesFetchStatus(store.getState()) === 'failed') void dispatch(fetchVintagesThunk(wineId));
   });
@@ -70,9 +74,9 @@ export function useWineDetailsRedesign(wineId: number) {
       case 'LikeDislikeWine':
         return <LikeDislikeWine wineId={wineId} />;
       case 'CellarInventory':
-        return withPlaceOfBottles(<BottlesInventoryCard wine={wine} />);
+        return withBottlesPlaceholder(<BottlesInventoryCard wine={wine} />);
       case 'Activity':
-        return withPlaceOfActivity(<ActivityCard areBottlesMissing={haveBottlesFailed} wineId={wineId} />);
+        return withActivityPlaceholder(<ActivityCard areBottlesMissing={haveBottlesFailed} wineId={wineId} />);
       case 'Reviews':
         return <ReviewsCard />;
       case 'LeaveAReview':

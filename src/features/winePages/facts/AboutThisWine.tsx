@@ -16,7 +16,7 @@ import { getIsTabletDevice } from '@/platform/deviceType';
 import { defineMessages } from '@/utils/defineMessages';
 import { formatVintage } from '@/utils/texts/formatVintage';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { SectionHeading } from '../SectionHeading';
 
@@ -109,7 +109,7 @@ function AboutWine({ wineId }: { wineId: number }) {
       route={ROUTES.ABOUT_THIS_WINE}
     >
       {!wine ? (
-        <WineToCome {...fetch} />
+        <WinePlaceholder {...fetch} />
       ) : (
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: bottom }]}

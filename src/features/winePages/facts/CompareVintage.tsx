@@ -17,7 +17,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { VintageTabChartContainer } from '../charts/VintageTabChart';
 import { useVintages } from './useVintages';
@@ -60,8 +60,8 @@ function Comparison({ iWine }: { iWine: number }) {
       }}
       route={ROUTES.COMPARE_VINTAGE}
     >
-      {card.toCome ? (
-        <WineToCome {...card.toCome} />
+      {card.loadState ? (
+        <WinePlaceholder {...card.loadState} />
       ) : (
         <ScrollView contentContainerStyle={{ paddingBottom: bottom }} style={styles.screen}>
           <View style={containerStyles.maxWidthContainer}>

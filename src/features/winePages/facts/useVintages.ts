@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { useOwnLoad } from '@/store/useOwnLoad';
+import { useLoadOnMount } from '@/store/useLoadOnMount';
 import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 import { selectVintages } from '@/store/wines/winesSlice';
 
@@ -16,5 +16,5 @@ export function useVintages(wineId: number, { shouldAlwaysFetch = false } = {}) 
     () => dispatch(fetchVintagesThunk(wineId)).then(fetchVintagesThunk.fulfilled.match),
     [dispatch, wineId],
   );
-  return { vintages, ...useOwnLoad(load, shouldAlwaysFetch || !vintages.length) };
+  return { vintages, ...useLoadOnMount(load, shouldAlwaysFetch || !vintages.length) };
 }

@@ -21,11 +21,11 @@ import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader';
-import { tellOnce } from '@/widgets/wine/tellOnce';
+import { mergeLoadStates } from '@/widgets/wine/mergeLoadStates';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
-import { useNotes, useNotesOfScreen } from '../reviews/useNotes';
+import { useNotes, useLoadNotes } from '../reviews/useNotes';
 import { readEntries, type ActivityEntry } from './activity/activityEntries';
 import { useActivityCard } from './activity/useActivityCard';
 import { useActivityCards } from './activity/useActivityCards';
@@ -48,7 +48,7 @@ function useWholeActivity(iWine: number, wine: Wine | undefined) {
   const bottles = useLoadBottles(iWine, !consumed.length || !wine || heldCount < countBottles(wine));
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, iWine, 'myNotes'));
   const { refreshTastingNotes } = useNotes({ iWine });
-  useNotesOfScreen({ iWine, takesHeldNotes: true });
+  useLoadNotes({ iWine, reusesLoadedNotes: true });
 
   const haveNotesFailed = notesStatus === 'failed';
   return {
@@ -71,13 +71,13 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   const { wine, card } = useWine({ iWine });
   const { activity, ...loading } = useWholeActivity(iWine, wine);
   const { isLoading, hasFailed } = loading;
-  const place = tellOnce(card.toCome, loading);
+  const place = mergeLoadStates(card.loadState, loading);
   const cards = useActivityCards(given ?? activity, wine?.Type);
   const { handleScroll } = useAnimatedScreenHeader({
     title: formatMessage(messages.title),
     animatedText: getWineTitle(card.wineName, card.vintage),
   });
-  if (card.toCome?.isGone) return <WineToCome {...card.toCome} />;
+  if (card.loadState?.isGone) return <WinePlaceholder {...card.loadState} />;
 
   const renderEnd = () => {
     if (!given && hasFailed) return <FailedLoad onRetry={place.retry} title={formatMessage(messages.failed)} />;

@@ -22,9 +22,9 @@ import { bottleListMessages } from '@/widgets/wine/bottleLists/bottleListMessage
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
 import { useAnimatedScreenHeader } from '@/widgets/wine/useAnimatedScreenHeader';
-import { tellOnce } from '@/widgets/wine/tellOnce';
+import { mergeLoadStates } from '@/widgets/wine/mergeLoadStates';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { useGetYourBottlesList } from './useGetYourBottlesList';
 import { EmptyTab } from './yourBottles/EmptyTab';
@@ -66,7 +66,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
   const lists = useGetYourBottlesList(iWine);
   const loading = useLoadBottles(iWine);
   const { isLoading, hasFailed } = loading;
-  const place = tellOnce(card.toCome, loading);
+  const place = mergeLoadStates(card.loadState, loading);
 
   const [tab, setTab] = useState<BottlesTab>(initialCollectionTab);
   const { list, bottleState } = TABS.find(({ id }) => id === tab)!;
@@ -109,7 +109,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
     }
   };
 
-  if (card.toCome?.isGone) return <WineToCome {...card.toCome} />;
+  if (card.loadState?.isGone) return <WinePlaceholder {...card.loadState} />;
 
   const isUnknown = (isLoading || hasFailed) && !TABS.some((one) => lists[one.list].length);
   const renderRow = ({ item }: { item: Row }) => {

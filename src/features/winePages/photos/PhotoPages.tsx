@@ -16,7 +16,7 @@ import { selectUserId } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { getPhotoInSight, keepWithin } from './galleryPlaces';
+import { getVisiblePhoto, clampIndex } from './galleryPlaces';
 import { GalleryPhoto } from './GalleryPhoto';
 import { ThumbnailStrip } from './ThumbnailStrip';
 
@@ -68,7 +68,7 @@ export function PhotoPages({
     // The member comes back from adding a photo, which is now the first.
     if (images.length > count && isOwn(images[0])) setPlace(0);
   }
-  const index = keepWithin(place, images.length);
+  const index = clampIndex(place, images.length);
   const image = images[index]!;
 
   const pager = useRef<FlatList<LabelImage>>(null);
@@ -77,7 +77,7 @@ export function PhotoPages({
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     if (x === lastOffset.current) return;
-    setPlace(getPhotoInSight(x, lastOffset.current, width));
+    setPlace(getVisiblePhoto(x, lastOffset.current, width));
     lastOffset.current = x;
   };
 

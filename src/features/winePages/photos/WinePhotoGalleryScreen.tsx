@@ -5,7 +5,7 @@ import { useIntl } from 'react-intl';
 import type { LabelImage } from '@/api/records/labelImage';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal, withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
 import { optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
@@ -16,7 +16,7 @@ import { useAppDispatch } from '@/store/store';
 import { removeLabelImage } from '@/store/wines/removeLabelImage';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { GalleryFrame } from './GalleryFrame';
 import { PhotoGallery } from './PhotoGallery';
@@ -42,7 +42,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const { sendFailure, sendMessage } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const { onPressReport } = useOnPressReport();
@@ -81,7 +81,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
     try {
       await dispatch(removeLabelImage(iWine, LabelId));
       const message = formatMessage(messages.removed);
-      runOnceInFront(() => sendMessage({ type: 'info', position: 'top', timeout: 7000, message }));
+      runWhenFocused(() => sendMessage({ type: 'info', position: 'top', timeout: 7000, message }));
     } catch {
       sendFailure(messages.notRemoved);
     }
@@ -114,7 +114,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
   if (!wine && iWine) {
     return (
       <GalleryFrame title={title}>
-        <WineToCome {...fetch} isOnBlack />
+        <WinePlaceholder {...fetch} isOnBlack />
       </GalleryFrame>
     );
   }

@@ -16,7 +16,7 @@ export const getThumbnailLayout = (index: number) => ({
 const TOLERANCE = 1;
 
 /** The photo that comes into sight: it counts as soon as a swipe towards it begins. */
-export const getPhotoInSight = (offset: number, lastOffset: number, pageWidth: number) =>
+export const getVisiblePhoto = (offset: number, lastOffset: number, pageWidth: number) =>
   offset > lastOffset ? Math.ceil((offset - TOLERANCE) / pageWidth) : Math.floor((offset + TOLERANCE) / pageWidth);
 
 /** How far the strip is scrolled to have a thumbnail in its middle. The first ones stay where they are. */
@@ -24,4 +24,4 @@ export const getStripOffset = (index: number, stripWidth: number) =>
   Math.max(0, getThumbnailLayout(index).offset + (THUMBNAIL_ROOM - stripWidth) / 2);
 
 /** Within the list, also when it has become shorter. */
-export const keepWithin = (index: number, count: number) => Math.max(0, Math.min(index, count - 1));
+export const clampIndex = (index: number, count: number) => Math.max(0, Math.min(index, count - 1));

@@ -11,7 +11,7 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { selectWineById } from '@/store/wines/winesSlice';
 import { appStore } from '@/store/testing/appStore';
 
-import { getPhotoInSight } from './galleryPlaces';
+import { getVisiblePhoto } from './galleryPlaces';
 import { WinePhotoGalleryScreen } from './WinePhotoGalleryScreen';
 
 let mockParams = {};
@@ -41,7 +41,7 @@ it.each([
   ['a page that comes to rest a little beside its place', 400.5, 300, 1],
   ['the same from the other side', 399.6, 500, 1],
 ])('shows the photo of %s', (_, offset, lastOffset, index) => {
-  expect(getPhotoInSight(offset, lastOffset, 400)).toBe(index);
+  expect(getVisiblePhoto(offset, lastOffset, 400)).toBe(index);
 });
 
 const createImage = (LabelId: number, iUploadUser?: number, Vintage = 2015) =>

@@ -15,7 +15,7 @@ import type { RootState } from '@/store/store';
 import { selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { TastingNotes } from './list/TastingNotes';
 import { TastingNotesHeader } from './list/TastingNotesHeader';
@@ -65,7 +65,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
     ),
   );
 
-  if (!wine && fetch.isGone) return <WineToCome {...fetch} />;
+  if (!wine && fetch.isGone) return <WinePlaceholder {...fetch} />;
   return (
     <View style={styles.screen}>
       <TastingNotesHeader />

@@ -7,9 +7,9 @@ import { startSlices } from '@/store/testing/startSlices';
 import { selectAllNotesOfWine } from '@/store/wines/notesOfWine';
 import { setNoteScopedSortBy, wineSlice } from '@/store/wines/winesSlice';
 
-import { useFurtherNotes, useNotes } from './useNotes';
+import { useMoreNotes, useNotes } from './useNotes';
 
-const useBoth = () => ({ ...useNotes({ iWine: 5 }), ...useFurtherNotes(5) });
+const useBoth = () => ({ ...useNotes({ iWine: 5 }), ...useMoreNotes(5) });
 
 it('fetches page after page up to the last, in one order', async () => {
   jest.spyOn(console, 'warn').mockImplementation();

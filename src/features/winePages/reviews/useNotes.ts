@@ -32,14 +32,14 @@ const askedFor = new WeakMap<object, number>();
 type OpenedNotes = {
   iWine?: number;
   /** Does with the notes that another screen has loaded. */
-  takesHeldNotes?: boolean;
+  reusesLoadedNotes?: boolean;
 };
 
 /**
  * Refreshes the notes once for each opening of a screen, whoever asks; again when the member comes back to it and the notes
  * of another wine have taken their place, or none had come.
  */
-export function useNotesOfScreen({ iWine, takesHeldNotes = false }: OpenedNotes) {
+export function useLoadNotes({ iWine, reusesLoadedNotes = false }: OpenedNotes) {
   const dispatch = useAppDispatch();
   const screen = useNavigation<object>();
 
@@ -50,11 +50,11 @@ export function useNotesOfScreen({ iWine, takesHeldNotes = false }: OpenedNotes)
         const { wines } = getState();
         const isHeld =
           wines.notesOfWine === iWine && (wines.fetchStatus.allNotes !== 'failed' || wines.allNotes.ids.length > 0);
-        if (isHeld && (takesHeldNotes || askedFor.get(screen) === iWine)) return;
+        if (isHeld && (reusesLoadedNotes || askedFor.get(screen) === iWine)) return;
         askedFor.set(screen, iWine);
         dispatch(refreshNotes(iWine));
       });
-    }, [dispatch, iWine, screen, takesHeldNotes]),
+    }, [dispatch, iWine, screen, reusesLoadedNotes]),
   );
 }
 
@@ -82,7 +82,7 @@ const fetchNextNotes =
  * Further pages of all notes. `onEndReached` is for the list, or for the view that scrolls it. After a failure only the
  * member asks again, by `tryAgain`: a list at its end would do so without pause.
  */
-export function useFurtherNotes(iWine: number) {
+export function useMoreNotes(iWine: number) {
   const dispatch = useAppDispatch();
   const onEndReached = useCallback(() => {
     dispatch((_, getState) => {

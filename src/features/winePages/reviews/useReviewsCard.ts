@@ -4,7 +4,7 @@ import { selectNotesLength } from '@/store/wines/winesSlice';
 
 import { chooseCommunityReviews, findMostRecent } from './chooseReviews';
 import { useMyId } from './useMyId';
-import { useNotes, useNotesOfScreen } from './useNotes';
+import { useNotes, useLoadNotes } from './useNotes';
 import { useOpenReviewDetails } from './useOpenReviewDetails';
 import { useWineIdOfRoute } from './useWineIdOfRoute';
 
@@ -18,7 +18,7 @@ export function useReviewsCard() {
   const status = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'allNotes'));
   const myId = useMyId(wineId);
   const { refreshTastingNotes } = useNotes({ iWine: wineId });
-  useNotesOfScreen({ iWine: wineId });
+  useLoadNotes({ iWine: wineId });
 
   const reviews = chooseCommunityReviews(all, myId);
   const viewCommunityReviews = () => openReviewDetails('community');

@@ -27,14 +27,14 @@ import { useSharing } from '@/navigation/webPages/useSharing';
 import { defineMessages } from '@/utils/defineMessages';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { useScoresAfterReview } from '../actions/useScoresAfterReview';
 import { InsightsFloatingActionButton } from '../details/InsightsFloatingActionButton';
 import { DefinitionTab } from '../facts/DefinitionTab';
 import { VintageTab } from '../facts/VintageTab';
 import { ReviewsTab } from '../reviews/ReviewsTab';
-import { useFurtherNotes } from '../reviews/useNotes';
+import { useMoreNotes } from '../reviews/useNotes';
 import { DetailsTop } from './DetailsTop';
 import { MyWineTab } from './MyWineTab';
 import { useBackToInsights } from './useBackToInsights';
@@ -63,7 +63,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
   const isBarFloating = !useReduceMotion();
   const { wine, ...fetch } = useWine({ iWine: wineId, shouldAlwaysFetch: true });
   const { shareWine } = useSharing({ wineId });
-  const { onEndReached } = useFurtherNotes(wineId);
+  const { onEndReached } = useMoreNotes(wineId);
   const haveBottlesLoaded = useHaveBottlesLoaded(wineId);
   useScoresAfterReview(wineId);
 
@@ -89,7 +89,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
   );
   const closeButtonLabel = useRef<() => void>(undefined);
 
-  if (!wine) return <WineToCome {...fetch} />;
+  if (!wine) return <WinePlaceholder {...fetch} />;
 
   const pressTab = (index: number) => {
     showTab(index);

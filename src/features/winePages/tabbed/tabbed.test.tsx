@@ -13,13 +13,13 @@ import { MyWineTab } from './MyWineTab';
 import { useBackToInsights } from './useBackToInsights';
 import { useHaveBottlesLoaded } from './useHaveBottlesLoaded';
 
-let mockIsInFront = true;
+let mockIsFocused = true;
 jest.mock('expo-router', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');
   return {
     useFocusEffect: (effect: () => () => void) => {
-      const isInFront = mockIsInFront;
-      useEffect(() => (isInFront ? effect() : undefined), [effect, isInFront]);
+      const isFocused = mockIsFocused;
+      useEffect(() => (isFocused ? effect() : undefined), [effect, isFocused]);
     },
     useNavigationContainerRef: () => ({ getRootState: () => undefined }),
     useRouter: () => ({}),
@@ -44,8 +44,8 @@ async function openTab(answers: Answers, wine: Partial<Wine> = {}) {
   const sent = answer(answers);
   const view = renderWith(appStore, <MyWineTab wine={{ ...record, ...wine }} />);
   await act(() => jest.advanceTimersByTimeAsync(10));
-  const draw = async (isInFront: boolean) => {
-    mockIsInFront = isInFront;
+  const draw = async (isFocused: boolean) => {
+    mockIsFocused = isFocused;
     view.rerender(<MyWineTab wine={{ ...record, ...wine }} />);
     await act(() => jest.advanceTimersByTimeAsync(10));
   };

@@ -71,7 +71,7 @@ function EditValue({ iWine }: { iWine: number }) {
     // What the member has typed stays in sight while the values are loaded again.
     if (valuations) return renderFields();
     // The card of the wine says the same.
-    if (wineState.card.toCome) return null;
+    if (wineState.card.loadState) return null;
     return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
   };
 

@@ -7,7 +7,7 @@ import { testMyValuationInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
-import { RoomFor } from '@/design-system/scaffolding/RoomFor';
+import { ReservedSpace } from '@/design-system/scaffolding/ReservedSpace';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -17,7 +17,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { AUCTION_PRICES_URL } from '@/platform/webAddresses';
+import { AUCTION_PRICES_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -150,7 +150,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
             value={value && currency + value}
           />
         ))}
-        {isLinkToCome ? <RoomFor>{whereToBuy}</RoomFor> : available && whereToBuy}
+        {isLinkToCome ? <ReservedSpace>{whereToBuy}</ReservedSpace> : available && whereToBuy}
       </ValueCard>
       <AuctionCard wmj={valuations?.wmj} wmjId={wmjId} />
       <CommunityCard community={valuations?.community} />
@@ -161,7 +161,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
     // What the member has typed stays in sight while the values are loaded again.
     if (valuations) return renderCards();
     // The card of the wine says the same.
-    if (wineState.card.toCome) return null;
+    if (wineState.card.loadState) return null;
     return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
   };
 

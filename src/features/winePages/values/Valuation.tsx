@@ -8,7 +8,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { VALUATION_FAQ_URL } from '@/platform/webAddresses';
+import { VALUATION_FAQ_URL } from '@/platform/webUrls';
 import { useAppSelector } from '@/store/store';
 import { selectWineById } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';

@@ -6,11 +6,11 @@ import { getWinePurchase } from '@/api/bottles';
 import { getWinesValuation, putWineValuation } from '@/api/memberWine';
 import type { PersonalValuation, WineValuations } from '@/api/records/wine';
 import { currencyCodeToSymbol } from '@/localisation/currencyCodeToSymbol';
-import { useOnceInFront } from '@/navigation/currentRoute/useOnceInFront';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { isAmountOrEmpty, readAmount } from '@/store/collection/model/bottleForms/amounts';
-import { watchPageEnd } from '@/platform/browser/pageEnd';
+import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
-import { noteChange } from '@/store/createAppThunk';
+import { markStale } from '@/store/createAppThunk';
 import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -61,7 +61,7 @@ async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePai
 export function useValuations(iWine: number, onSaved?: () => void) {
   const { formatMessage } = useIntl();
   const { sendFailure, sendOutcome } = useSnackbar();
-  const runOnceInFront = useOnceInFront();
+  const runWhenFocused = useRunWhenFocused();
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const locale = useAppSelector(selectLocale);
   const ownCurrency = useAppSelector(selectDefaultCurrencyCode);
@@ -149,18 +149,18 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       entries.map(({ iSize, valueString }) =>
         putWineValuation(iWine, { iSize, valuation: readAmount(valueString) ?? 0 }),
       ),
-    ).finally(watchPageEnd(() => true));
+    ).finally(confirmPageUnload(() => true));
     const saved = entries.filter((_, index) => outcomes[index]?.status === 'fulfilled');
     if (saved.length) takeOver(saved);
     // The rows of the collection carry the values, even one whose response was lost.
-    noteChange('bottles');
+    markStale('bottles');
     void updateCollection();
     if (saved.length < entries.length) {
       sendFailure();
     } else {
       draft.drop();
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved) });
-      if (onSaved) runOnceInFront(onSaved);
+      if (onSaved) runWhenFocused(onSaved);
     }
     setSubmitting(false);
     await refresh();

@@ -5,7 +5,7 @@ import { whereToBuy } from '@/api/wines';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 
 /** The page with the market prices of a wine. */
 export function useWhereToBuy(iWine: number) {
@@ -13,7 +13,7 @@ export function useWhereToBuy(iWine: number) {
   const { openUrl } = useLinking();
   const screenName = useAppPathName();
   const load = useCallback(async () => (await whereToBuy(iWine)).winesearcher?.link, [iWine]);
-  const { answer: link, isLoading } = useAnswer(load);
+  const { data: link, isLoading } = useFetch(load);
 
   return {
     available: !!link,

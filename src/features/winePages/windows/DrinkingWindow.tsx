@@ -19,11 +19,11 @@ import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { jsonOf, optional, wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
+import { SUBSCRIPTION_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 import { useMappedProDates } from '@/widgets/wine/texts/drinkingWindows';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { EditLink } from '../EditLink';
 import { SectionHeading } from '../SectionHeading';
@@ -134,12 +134,12 @@ function WindowsOfOthers({ community = {}, pro = {} }: OthersWindows) {
   );
 }
 
-type LoadedWindowsProps = { iWine: number; isOwnToCome: boolean; hasOwnFailed: boolean };
+type LoadedWindowsProps = { iWine: number; isOwnLoading: boolean; hasOwnFailed: boolean };
 
 /** For whoever opened the screen without them. The member's own, which stands above, waits and fails for both. */
-function LoadedWindowsOfOthers({ iWine, isOwnToCome, hasOwnFailed }: LoadedWindowsProps) {
+function LoadedWindowsOfOthers({ iWine, isOwnLoading, hasOwnFailed }: LoadedWindowsProps) {
   const { loading, drinkingWindows, retry } = useWineDrinkingWindow(iWine);
-  if (isOwnToCome) return null;
+  if (isOwnLoading) return null;
   if (drinkingWindows) return <WindowsOfOthers {...drinkingWindows} />;
   if (hasOwnFailed) return null;
   return <ScreenSection>{loading ? <LoadingOnTop size="card" /> : <WindowsNotLoaded onRetry={retry} />}</ScreenSection>;
@@ -161,7 +161,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates, proDrinkDates }: Rea
           title={formatMessage(messages.yours)}
         >
           {!wine ? (
-            <WineToCome {...fetch} size="line" />
+            <WinePlaceholder {...fetch} size="line" />
           ) : (
             <>
               <YearItems {...getMyWindow(wine)} />
@@ -178,7 +178,7 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates, proDrinkDates }: Rea
         ) : (
           <LoadedWindowsOfOthers
             hasOwnFailed={!wine && fetch.hasFetched}
-            isOwnToCome={!wine && !fetch.hasFetched}
+            isOwnLoading={!wine && !fetch.hasFetched}
             iWine={iWine}
           />
         )}

@@ -16,7 +16,7 @@ import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { CardsForm } from '../CardsForm';
 import { SideBySide } from '../SideBySide';
@@ -102,7 +102,7 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
       submitting={editor.submitting}
       wineState={wineState}
     >
-      {wine ? renderCards(wine) : !wineState.card.toCome && <WineToCome {...wineState} />}
+      {wine ? renderCards(wine) : !wineState.card.loadState && <WinePlaceholder {...wineState} />}
     </CardsForm>
   );
 }

@@ -11,7 +11,7 @@ import { wholeNumber } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
-import { WineToCome } from '@/widgets/wine/WineToCome';
+import { WinePlaceholder } from '@/widgets/wine/WinePlaceholder';
 
 import { EditSheet } from '../EditSheet';
 import { getMyWindow } from './getMyWindow';
@@ -64,7 +64,7 @@ function EditWindow({ iWine }: { iWine: number }) {
         {formatMessage(messages.help)}
       </Text>
       {/* Its name is known from elsewhere, the years are not. */}
-      {!wine && !wineState.card.toCome && wineState.hasFetched && <WineToCome {...wineState} size="line" />}
+      {!wine && !wineState.card.loadState && wineState.hasFetched && <WinePlaceholder {...wineState} size="line" />}
       <FlexRow style={styles.years}>
         <YearField
           errorText={beginError}

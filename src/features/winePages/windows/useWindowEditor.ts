@@ -5,7 +5,7 @@ import { putWineDates } from '@/api/memberWine';
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
-import { noteChange } from '@/store/createAppThunk';
+import { markStale } from '@/store/createAppThunk';
 import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -59,7 +59,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
 
   /** The rows of the collection carry the window too, even one whose response was lost. */
   const updateRows = () => {
-    noteChange('bottles');
+    markStale('bottles');
     void updateCollection();
   };
 

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 
 import { getWinesDates } from '@/api/memberWine';
 import type { DrinkDateEntry } from '@/api/records/wine';
-import { useAnswer } from '@/store/useAnswer';
+import { useFetch } from '@/store/useFetch';
 
 function readWindows({ MY, QV, ...pro }: Record<string, DrinkDateEntry>) {
   // An empty one tells that there is none, which nobody knows without an answer.
@@ -12,6 +12,6 @@ function readWindows({ MY, QV, ...pro }: Record<string, DrinkDateEntry>) {
 /** The years between which the community and the critics would drink a wine. */
 export function useWineDrinkingWindow(iWine: number) {
   const load = useCallback(async () => readWindows((await getWinesDates(iWine)).DrinkDates), [iWine]);
-  const { answer, isLoading, hasFailed, retry } = useAnswer(load);
-  return { loading: isLoading, hasFailed, retry, drinkingWindows: answer };
+  const { data, isLoading, hasFailed, retry } = useFetch(load);
+  return { loading: isLoading, hasFailed, retry, drinkingWindows: data };
 }

@@ -1,4 +1,4 @@
-import type { GiveUpOnFonts } from './types';
+import type { OnFontTimeout } from './types';
 
 /** Phones have them in the app, and would never draw a text anew. */
-export const giveUpOnFonts: GiveUpOnFonts = () => () => {};
+export const onFontTimeout: OnFontTimeout = () => () => {};

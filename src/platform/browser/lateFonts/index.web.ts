@@ -1,7 +1,7 @@
-import type { GiveUpOnFonts } from './types';
+import type { OnFontTimeout } from './types';
 
 /** With poor reception they take longer than all else. Browsers draw a text anew when its font has come. */
-export const giveUpOnFonts: GiveUpOnFonts = (run) => {
+export const onFontTimeout: OnFontTimeout = (run) => {
   const timer = setTimeout(run, 500);
   return () => clearTimeout(timer);
 };

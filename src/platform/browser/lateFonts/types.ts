@@ -1,2 +1,2 @@
 /** Runs once the app has waited long enough for the fonts of its texts. Gives the way to stop. */
-export type GiveUpOnFonts = (run: () => void) => () => void;
+export type OnFontTimeout = (run: () => void) => () => void;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useLeaveByBackKey } from '../../backKey/useLeaveByBackKey';
+import { useBackKey } from '../../backKey/useBackKey';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
 /** Phones have no keyboard that could still get there. */
@@ -13,7 +13,7 @@ export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: Covered
 
 /** Something that lies over the app until the member is done with it. */
 export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
-  useLeaveByBackKey(onLeave);
+  useBackKey(onLeave);
   return children;
 }
 

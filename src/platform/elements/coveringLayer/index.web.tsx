@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getLastOrder, isHeldSince } from '../../backKey/index.web';
+import { getLastOrder, isBlockedSince } from '../../backKey/index.web';
 import { returnFocus } from './lastFocus';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
@@ -75,7 +75,7 @@ export function CoveringLayer({ isLeaving = false, onLeave, children }: Covering
 
   const leaveByKey = useEffectEvent(({ key, target }: KeyboardEvent) => {
     const isMeant = target === document.body || (layer.current as unknown as HTMLElement).contains(target as Node);
-    if (key === 'Escape' && isMeant && !isHeldSince(start)) onLeave();
+    if (key === 'Escape' && isMeant && !isBlockedSince(start)) onLeave();
   });
 
   const findPartsBelow = useEffectEvent(() =>

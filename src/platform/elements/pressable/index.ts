@@ -1,1 +1,1 @@
-export { RoomyPressable as PlatformPressable } from './RoomyPressable';
+export { NativePressable as PlatformPressable } from './NativePressable';

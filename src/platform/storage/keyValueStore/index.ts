@@ -19,7 +19,7 @@ async function open() {
   }
 }
 
-async function openOrStartAnew() {
+async function openOrRecreate() {
   try {
     return await open();
   } catch (failure) {
@@ -31,7 +31,7 @@ async function openOrStartAnew() {
 }
 
 let opened: Promise<SQLiteDatabase> | undefined;
-const database = () => (opened ??= openOrStartAnew());
+const database = () => (opened ??= openOrRecreate());
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 

@@ -8,11 +8,11 @@ import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/ce
 import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
 import type { AppDispatch, RootState } from '@/store/store';
 
-import { selectAllAddBottleQueueItems, settleQueueItems } from '../actionQueueSlice';
+import { selectAllAddBottleQueueItems, unlockQueueItems } from '../actionQueueSlice';
 import type { AddBottleQueueItem } from '../queueItems';
 import { getAddAndConsumeWinePayload } from './queuePayloads';
 import { sendParts } from './sendParts';
-import { takeItems } from './takeItems';
+import { lockItems } from './lockItems';
 
 async function loadCollection(dispatch: AppDispatch) {
   await dispatch(fetchBottlesThunk());
@@ -33,7 +33,7 @@ export const addQueuedBottles =
   (selectedIds?: readonly string[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const session = getSessionId();
     const queued = selectAllAddBottleQueueItems(getState());
-    const items = dispatch(takeItems(queued, selectedIds));
+    const items = dispatch(lockItems(queued, selectedIds));
     if (!items) return undefined;
     let bottles = 0;
 
@@ -64,7 +64,7 @@ export const addQueuedBottles =
         add,
       )),
     ];
-    dispatch(settleQueueItems({ ids: failed, areDone: false }));
+    dispatch(unlockQueueItems({ ids: failed, areDone: false }));
     if (getSessionId() !== session) return undefined;
     void dispatch(loadCollection);
     return { bottles, hasFailed: failed.length > 0, isWholeQueue: items.length === queued.length };

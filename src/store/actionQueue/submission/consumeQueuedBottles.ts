@@ -10,11 +10,11 @@ import {
   selectBottlesToReview,
   selectConsumeBottleQueueItemsByIds,
   setBottlesToReview,
-  settleQueueItems,
+  unlockQueueItems,
 } from '../actionQueueSlice';
 import { getConsumeBottlesPayload } from './queuePayloads';
 import { sendParts } from './sendParts';
-import { takeItems } from './takeItems';
+import { lockItems } from './lockItems';
 
 /**
  * Marks the queued bottles as consumed, or those of the selected items. It goes on when its screen closes, and has ended
@@ -24,7 +24,7 @@ import { takeItems } from './takeItems';
 export const consumeQueuedBottles =
   (selectedIds?: readonly string[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const session = getSessionId();
-    const items = dispatch(takeItems(selectAllConsumeBottleQueueItems(getState()), selectedIds));
+    const items = dispatch(lockItems(selectAllConsumeBottleQueueItems(getState()), selectedIds));
     if (!items) return undefined;
 
     const groups = getConsumeBottlesPayload(items, selectDefaultCurrencyCode(getState()));
@@ -38,7 +38,7 @@ export const consumeQueuedBottles =
     const isOver = () => getSessionId() !== session;
     // Removes bottles from the queue that a request without a response, or another device, has consumed.
     if (failed.length && !isOver()) await dispatch(fetchBottlesThunk());
-    dispatch(settleQueueItems({ ids: failed, areDone: false }));
+    dispatch(unlockQueueItems({ ids: failed, areDone: false }));
     if (isOver()) return undefined;
 
     const left = selectConsumeBottleQueueItemsByIds(getState(), failed);

@@ -1,10 +1,10 @@
 import { getSessionId } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
-import { drawTogether } from '@/store/drawTogether';
+import { batchRenders } from '@/store/batchRenders';
 import type { AppDispatch } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
-import { settleQueueItems } from '../actionQueueSlice';
+import { unlockQueueItems } from '../actionQueueSlice';
 
 /** More of them would wait for each other, and some longer than a request may take. */
 const MOST_AT_ONCE = 6;
@@ -13,7 +13,7 @@ let running = 0;
 const waiting: (() => void)[] = [];
 
 /** Holds for all submissions together. */
-async function takePlace(run: () => Promise<void>) {
+async function takeSlot(run: () => Promise<void>) {
   if (running < MOST_AT_ONCE) running += 1;
   else await new Promise<void>((resolve) => waiting.push(resolve));
   await run();
@@ -53,10 +53,10 @@ export const sendParts =
             console.warn('A part of the queue was not saved', describeFailure(failure));
           }
         }
-        if (areDone) dispatch(settleQueueItems({ ids, areDone }));
+        if (areDone) dispatch(unlockQueueItems({ ids, areDone }));
         else failed.push(...ids);
       };
 
-    await Promise.all(parts.map((part) => takePlace(() => dispatch(drawTogether(sendOne(part))))));
+    await Promise.all(parts.map((part) => takeSlot(() => dispatch(batchRenders(sendOne(part))))));
     return failed;
   };

@@ -15,7 +15,7 @@ import {
   actionQueueSlice,
   addQueueItem,
   selectAllQueueItems,
-  selectQueueItemIdsUnderWay,
+  selectLockedQueueItemIds,
   updateQueueItem,
 } from '../actionQueueSlice';
 import type { QueueItem } from '../queueItems';
@@ -213,7 +213,7 @@ describe('a submission', () => {
     ['the member has signed out', true],
   ])('holds items until %s', async (_, signsOut) => {
     const { dispatch, getState } = start(createConsumeItem([1], { iWine: WINE }));
-    const readHeld = () => selectQueueItemIdsUnderWay(getState());
+    const readHeld = () => selectLockedQueueItemIds(getState());
     const heldDuring: string[][] = [];
     answerRequests(({ request }) => {
       heldDuring.push(readHeld());

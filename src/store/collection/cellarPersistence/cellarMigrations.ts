@@ -6,7 +6,7 @@ import type { Status } from '@/constants/status';
 import { migrateField } from '@/store/persistence/migrateFields';
 
 import type { MyCellarState } from '../cellarSlice';
-import { settleBottle } from '../model/cellarBottles/readBottleRow';
+import { cleanBottle } from '../model/cellarBottles/readBottleRow';
 import { getFilterRecordKey, getInitialScopeFilters } from '../model/filters/scopeFilters';
 import { defaultScopeSortDirectionAndOrderBy } from '../model/scopeDefaults';
 import { COLLECTION_SCOPES, getSortOptionsForScope, type CollectionScope } from '../model/scopes';
@@ -161,7 +161,7 @@ const fillFilters = (stored: Stored): Stored => ({
 });
 
 /** Nothing is known of how to put the wines in an order that the scope doesn't offer. */
-const settleOrder = migrateField<Partial<MyCellarState['orderBy']>>('orderBy', (orderBy) =>
+const cleanOrder = migrateField<Partial<MyCellarState['orderBy']>>('orderBy', (orderBy) =>
   Object.fromEntries(
     COLLECTION_SCOPES.map((scope) => [
       scope,
@@ -172,17 +172,17 @@ const settleOrder = migrateField<Partial<MyCellarState['orderBy']>>('orderBy', (
 );
 
 /** A load that was under way when the app ended has no outcome any more, and one that failed then tells nothing now. */
-const settleFetches = migrateField<Partial<Record<CollectionScope, Status>>>('fetchStatus', (statuses) =>
+const resetFetchStatuses = migrateField<Partial<Record<CollectionScope, Status>>>('fetchStatus', (statuses) =>
   Object.fromEntries(COLLECTION_SCOPES.map((scope) => [scope, statuses[scope] === 'succeeded' ? 'succeeded' : 'idle'])),
 );
 
 /** The lists cut and search texts and add up numbers: one odd field would end each start in a crash. */
-const settleBottles = migrateField<Pick<MyCellarState['bottles'], 'entities'>>('bottles', (bottles) => {
-  Object.values(bottles.entities).forEach(settleBottle);
+const cleanBottles = migrateField<Pick<MyCellarState['bottles'], 'entities'>>('bottles', (bottles) => {
+  Object.values(bottles.entities).forEach(cleanBottle);
   return bottles;
 });
 
 export async function migrateCellar(stored: PersistedState, version: number): Promise<PersistedState> {
   const migrated = (await runMigrations(stored, version)) as unknown as Stored | undefined;
-  return (migrated && settleBottles(settleFetches(settleOrder(fillFilters(migrated))))) as unknown as PersistedState;
+  return (migrated && cleanBottles(resetFetchStatuses(cleanOrder(fillFilters(migrated))))) as unknown as PersistedState;
 }

@@ -3,7 +3,7 @@ import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { CellarBottle } from './cellarBottles/cellarBottle';
 import { filterBottles } from './filters/bottleFilters';
-import { type FilterData, offerFilterData } from './filters/filterData';
+import { type FilterData, createLazyFilterData } from './filters/filterData';
 import type { ScopeFilters } from './filters/scopeFilters';
 import { listBottles } from './cellarBottles/listedBottles';
 import type { CollectionScope, CollectionSortKey } from './scopes';
@@ -37,6 +37,6 @@ export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const wines = filterWines(found, scope, filters);
   return {
     bottles: scope === 'drinkability' ? wines.filter(({ heldQuantity }) => heldQuantity > 0) : wines,
-    filterData: offerFilterData(() => found.flatMap(({ listed }) => listed)),
+    filterData: createLazyFilterData(() => found.flatMap(({ listed }) => listed)),
   };
 }

@@ -13,7 +13,7 @@ export const applyEdit = (held: WineReview | undefined, edited: WineReview): Win
   held ? { ...held, ...pick(edited, FORM_FIELDS) } : edited;
 
 /** An edited note that was never seen here: claiming that it has no votes would take them off its cards. */
-export const withoutForeignFields = (edited: WineReview) => omit(edited, FOREIGN_FIELDS) as WineReview;
+export const omitServiceFields = (edited: WineReview) => omit(edited, FOREIGN_FIELDS) as WineReview;
 
 /** The same vote again changes nothing. */
 export function getVote({ Helpful, Votes }: WineReview, vote: 0 | 1): Partial<WineReview> {
@@ -35,5 +35,5 @@ export const getFetchedNote = ({ Note, Comments }: NoteWithThread): WineReview =
 });
 
 /** A note of some list, with what has become of it since. */
-export const bringUpToDate = (listed: WineReview, held: WineReview | undefined): WineReview =>
+export const mergeLaterChanges = (listed: WineReview, held: WineReview | undefined): WineReview =>
   held ? { ...listed, ...pick(held, [...FORM_FIELDS, 'Comments', 'Helpful', 'Votes']) } : listed;

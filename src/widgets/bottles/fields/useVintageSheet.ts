@@ -1,6 +1,6 @@
 import { ROUTES } from '@/constants/routes';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 
@@ -25,7 +25,7 @@ export function useVintageSheet({ iWine = 0, bulkImportId, onChange, onVintageSe
   const onSubmit = (choice: VintageChoice) => {
     onChange?.(choice);
     goBack();
-    if (onVintageSelected) nextTurn(() => onVintageSelected(choice));
+    if (onVintageSelected) runAfterEvent(() => onVintageSelected(choice));
   };
 
   return () => {

@@ -15,11 +15,11 @@ import { appStore } from '@/store/testing/appStore';
 
 import { getDateFormValue } from './getDateFormValue';
 import { messages } from './messages';
-import { useAskBeforeClosing } from './useAskBeforeClosing';
+import { useConfirmClosing } from './useConfirmClosing';
 import { linkedFields, useBottleForm } from './useBottleForm';
 import { useBottleRules } from './useBottleRules';
-import { useShowBrokenRules } from './useShowBrokenRules';
-import { useShowRefusal } from './useShowRefusal';
+import { useShowValidationErrors } from './useShowValidationErrors';
+import { useShowServiceErrors } from './useShowServiceErrors';
 import { validateBottleState } from './validators';
 
 const mockSetOptions = jest.fn();
@@ -58,13 +58,13 @@ function useSampleForm(changedValues: Partial<Values>) {
     quantity: useController({ control, name: 'quantity' }),
     bottleCostAndCurrency: useController({ control, name: 'bottleCostAndCurrency' }),
   };
-  const showRefusal = useShowRefusal({
+  const showRefusal = useShowServiceErrors({
     form,
     fields: { location: 'location', inventory: 'iBottles' },
     states: [BottleState.IN_MY_CELLAR],
     hasRootError: true,
   });
-  useShowBrokenRules(form);
+  useShowValidationErrors(form);
   return { form, fields, showRefusal, errors: form.formState.errors };
 }
 
@@ -219,7 +219,7 @@ it.each([
   const App = wrapper;
   renderHook(
     () =>
-      useAskBeforeClosing({
+      useConfirmClosing({
         ...state,
         title: messages.leaveWarningTitle,
         description: messages.leaveWarning,

@@ -22,7 +22,7 @@ import { StoreInput } from '../fields/StoreInput';
 import { FormSection } from './FormSection';
 import { messages } from './messages';
 import { linkedFields } from './useBottleForm';
-import { useDayForBoth } from './useDayForBoth';
+import { useSharedDate } from './useSharedDate';
 
 // Fields of the forms for new bottles (added by hand, queued, or imported), some of them also of those that edit bottles.
 
@@ -158,7 +158,7 @@ function PurchaseDates({ control, suggestedDay }: Pick<PurchaseSectionProps, 'co
     { date: purchase, label: messages.purchaseDateLabel, testID: testPurchaseDateInputId },
     { date: delivery, label: messages.deliveryDate, testID: testDeliveryDateInputId },
   ];
-  const { isForBoth, startChange } = useDayForBoth(dates.map(({ date }) => date.field.value));
+  const { isForBoth, startChange } = useSharedDate(dates.map(({ date }) => date.field.value));
 
   return dates.map(({ date: { field, fieldState }, label, testID }) => (
     <BottleDateInput

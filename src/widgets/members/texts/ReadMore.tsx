@@ -13,7 +13,7 @@ import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { measureTextLines } from '@/platform/elements/textLines';
 
 import { BBCodeText } from './BBCodeText';
-import { cutLines, type CutText } from './cutLines';
+import { truncateLines, type TruncatedText } from './truncateLines';
 import { ReadMoreButton } from './ReadMoreButton';
 
 type ReadMoreProps = {
@@ -31,7 +31,7 @@ type ReadMoreProps = {
 export function ReadMore({ children, numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
   const { fontScale } = useWindowDimensions();
   const [isMeasured, setIsMeasured] = useState(false);
-  const [cut, setCut] = useState<CutText>();
+  const [cut, setCut] = useState<TruncatedText>();
   const [isOpen, setIsOpen] = useState(false);
   const cutWidth = useRef<number>(undefined);
 
@@ -41,7 +41,7 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
     const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * numberOfLines;
     const measure = measureTextLines(
       (lines) => {
-        setCut(cutLines(lines, numberOfLines));
+        setCut(truncateLines(lines, numberOfLines));
         setIsMeasured(true);
       },
       { lines: numberOfLines, height: maxHeight },

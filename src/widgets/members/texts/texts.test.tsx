@@ -5,7 +5,7 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import { openAddress } from '@/platform/openAddress';
 
 import { BBCodeText } from './BBCodeText';
-import { cutLines } from './cutLines';
+import { truncateLines } from './truncateLines';
 import { parseBBCode, type BBCodeNode } from './parseBBCode';
 import { ReadMore } from './ReadMore';
 
@@ -75,7 +75,7 @@ it.each([
   [[' ', ' ', 'a'], 2, { head: ' ', lastLine: '...', whole: '  a' }],
   [['Figs 🍇', 'b'], 1, { head: '', lastLine: 'Figs ...', whole: 'Figs 🍇b' }],
 ])('cuts the lines %j after %p', (texts, numberOfLines, cut) => {
-  expect(cutLines(texts, numberOfLines)).toEqual(cut);
+  expect(truncateLines(texts, numberOfLines)).toEqual(cut);
 });
 
 it('opens a long text for good', () => {

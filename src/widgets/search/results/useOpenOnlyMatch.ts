@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { WineSearchResult } from '@/api/records/search';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { getAutoMatchedVintage } from '@/store/search/model/getAutoMatchedVintage';
 
 /** Answers that the member has seen: they open nothing by themselves any more, however often their list is drawn. */
@@ -13,22 +13,22 @@ type OnlyMatch = {
   answer?: object;
   /** The one that was searched for. */
   vintage?: number;
-  isInSight: boolean;
+  isVisible: boolean;
   /** The member is to choose, also where there is nothing else to choose. */
   isChoiceWanted?: boolean;
   open: (iWine: number) => void;
 };
 
 /** Opens the vintage that was doubtless meant, once, as soon as the member sees the results. */
-export function useOpenOnlyMatch({ results, answer = results, vintage, isInSight, isChoiceWanted, open }: OnlyMatch) {
+export function useOpenOnlyMatch({ results, answer = results, vintage, isVisible, isChoiceWanted, open }: OnlyMatch) {
   const look = useEffectEvent(() => {
     if (seen.has(answer)) return;
     seen.add(answer);
     const match = isChoiceWanted ? undefined : getAutoMatchedVintage({ results, vintage });
     // The results often come into sight because a camera closes.
-    if (match) nextTurn(() => open(match.iWine));
+    if (match) runAfterEvent(() => open(match.iWine));
   });
   useEffect(() => {
-    if (isInSight) look();
-  }, [isInSight, answer]);
+    if (isVisible) look();
+  }, [isVisible, answer]);
 }

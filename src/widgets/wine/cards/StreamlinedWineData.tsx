@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Card } from '@/design-system/cards/Card';
-import { useHoldButtons } from '@/design-system/forms/heldButtons';
+import { useDisableButtons } from '@/design-system/forms/disabledButtons';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
 import { useMostLines } from '@/design-system/text/useMostLines';
@@ -16,7 +16,7 @@ import { WaitingCard } from './WaitingCard';
 
 const LONG_DESCRIPTION = 40;
 
-type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'toCome' | 'wineName' | 'vintage'> & {
+type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'loadState' | 'wineName' | 'vintage'> & {
   iWine?: number;
   primaryDescription?: string;
   secondaryDescription?: string;
@@ -31,7 +31,7 @@ type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'toCome' | 'wi
 export function StreamlinedWineData({
   iWine,
   imageUri,
-  toCome,
+  loadState,
   wineName,
   vintage,
   primaryDescription,
@@ -43,11 +43,11 @@ export function StreamlinedWineData({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const openWine = useOpenWine(iWine);
-  useHoldButtons(!!toCome);
+  useDisableButtons(!!loadState);
   const numberOfLines = useMostLines();
 
   const renderContent = () => {
-    if (toCome) return <WaitingCard {...toCome} height={styles.image.height} isCentred />;
+    if (loadState) return <WaitingCard {...loadState} height={styles.image.height} isCentred />;
     return (
       <>
         <WineImage style={styles.image} uri={imageUri} />
@@ -74,7 +74,7 @@ export function StreamlinedWineData({
   };
 
   return (
-    <Card isResponsive={false} onPress={pressable && !toCome ? openWine : undefined} style={[styles.card, style]}>
+    <Card isResponsive={false} onPress={pressable && !loadState ? openWine : undefined} style={[styles.card, style]}>
       {renderContent()}
     </Card>
   );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Spacing } from '@/design-system/theme/spacing';
 
-import { WineToCome, type WineFetch } from '../WineToCome';
+import { WinePlaceholder, type WineFetch } from '../WinePlaceholder';
 
 type WaitingCardProps = WineFetch & {
   /** Of the picture that will stand here. */
@@ -14,7 +14,7 @@ type WaitingCardProps = WineFetch & {
 /** Fills the card of a wine that isn't known, and keeps its room: nothing below moves when the wine comes. */
 export const WaitingCard = ({ height, isCentred, ...fetch }: WaitingCardProps) => (
   <View style={[styles.box, { minHeight: height }, !isCentred && styles.early]}>
-    <WineToCome {...fetch} size="line" />
+    <WinePlaceholder {...fetch} size="line" />
   </View>
 );
 

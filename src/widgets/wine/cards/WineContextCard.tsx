@@ -46,14 +46,14 @@ export function WineContextCard({
   onPress,
   onLayout,
   containerStyle,
-  toCome,
+  loadState,
   ...fields
 }: WineContextCardProps) {
   const styles = getStyles(useCustomTheme());
   return (
     <Card onLayout={onLayout} onPress={onPress} opacityEffect={false} style={[styles.card, containerStyle]}>
-      {toCome ? (
-        <WaitingCard {...toCome} height={styles[imageSize].height} />
+      {loadState ? (
+        <WaitingCard {...loadState} height={styles[imageSize].height} />
       ) : (
         <>
           <WineImage style={styles[imageSize]} uri={imageUri} />

@@ -38,18 +38,18 @@ type WineDataProps = WineCardFields & {
 };
 
 /** The compact card of a wine in lists and above forms. */
-export function WineData({ iWine, fullwidth, pressable = false, style, toCome, ...wine }: WineDataProps) {
+export function WineData({ iWine, fullwidth, pressable = false, style, loadState, ...wine }: WineDataProps) {
   const styles = getStyles(useCustomTheme());
   const openWine = useOpenWine(iWine);
   const { imageUri, quantity = 0 } = wine;
   return (
     <Card
       isResponsive={fullwidth}
-      onPress={pressable && !toCome ? openWine : undefined}
+      onPress={pressable && !loadState ? openWine : undefined}
       style={[cardStyles.collectionCardPadding, styles.card, style]}
     >
-      {toCome ? (
-        <WaitingCard {...toCome} height={styles.image.height} />
+      {loadState ? (
+        <WaitingCard {...loadState} height={styles.image.height} />
       ) : (
         <>
           <View>
@@ -65,7 +65,7 @@ export function WineData({ iWine, fullwidth, pressable = false, style, toCome, .
   );
 }
 
-type WineTextsProps = Omit<WineDataProps, 'iWine' | 'fullwidth' | 'pressable' | 'style' | 'toCome'>;
+type WineTextsProps = Omit<WineDataProps, 'iWine' | 'fullwidth' | 'pressable' | 'style' | 'loadState'>;
 
 function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: WineTextsProps) {
   const theme = useCustomTheme();

@@ -1,4 +1,4 @@
-import { useHoldButtons } from '@/design-system/forms/heldButtons';
+import { useDisableButtons } from '@/design-system/forms/disabledButtons';
 import { formStyles } from '@/design-system/forms/formStyles';
 
 import type { useWine } from '../useWine';
@@ -12,6 +12,6 @@ type WineOfFormProps = Pick<ReturnType<typeof useWine>, 'card'> & {
 
 /** The wine that a form is about. Until the form can say which one it is, its buttons wait. */
 export function WineOfForm({ iWine, card, pressable }: WineOfFormProps) {
-  useHoldButtons(!!card.toCome);
+  useDisableButtons(!!card.loadState);
   return <WineData {...card} fullwidth iWine={iWine} pressable={pressable} style={formStyles.wineContext} />;
 }

@@ -18,7 +18,7 @@ jest.mock('@/navigation/opening/useNavigateToWineDetails', () => ({
 
 const wrapper = wrapWith(appStore);
 
-const toCome = { hasFetched: false, isGone: false, retry: jest.fn() };
+const loadState = { hasFetched: false, isGone: false, retry: jest.fn() };
 
 it('says what it knows of the wine', () => {
   renderWith(appStore, <WineData quantity={1} reviewCount={0} vintage={1001} wineName="Quill" />);
@@ -36,15 +36,15 @@ it('opens its wine above whatever lies outside the tabs', () => {
 });
 
 it.each([WineData, WineContextCard, StreamlinedWineData])('%p waits for its wine, or says why it has none', (Card) => {
-  renderWith(appStore, <Card toCome={toCome} />);
+  renderWith(appStore, <Card loadState={loadState} />);
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-  screen.rerender(<Card toCome={{ ...toCome, hasFetched: true }} />);
+  screen.rerender(<Card loadState={{ ...loadState, hasFetched: true }} />);
   expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Try Again'));
-  expect(toCome.retry).toHaveBeenCalledTimes(1);
-  screen.rerender(<Card toCome={{ ...toCome, hasFetched: true, isGone: true }} />);
+  expect(loadState.retry).toHaveBeenCalledTimes(1);
+  screen.rerender(<Card loadState={{ ...loadState, hasFetched: true, isGone: true }} />);
   expect(screen.queryByText('Try Again')).toBeNull();
-  toCome.retry.mockClear();
+  loadState.retry.mockClear();
 });
 
 const bottle = { size: '750ml', iBottle: 987, price: 45, storeName: 'Vine & Co' };

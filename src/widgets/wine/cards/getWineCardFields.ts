@@ -1,6 +1,6 @@
 import type { ShortWineIdentity } from '@/api/records/identity';
 
-import type { WineFetch } from '../WineToCome';
+import type { WineFetch } from '../WinePlaceholder';
 
 /** What a card is told about its wine. */
 export type WineCardFields = {
@@ -15,7 +15,7 @@ export type WineCardFields = {
   appellation?: string;
   reviewCount?: number;
   /** Nothing says yet which wine it is: the card waits, or tells why it doesn't come. */
-  toCome?: WineFetch;
+  loadState?: WineFetch;
 };
 
 /** Reads any record that names a wine. Records differ in where they keep picture and reviews: give those beside it. */

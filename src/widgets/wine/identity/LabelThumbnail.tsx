@@ -1,34 +1,34 @@
 import { createContext, use, useEffect, useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { getWineThumbnailUrl } from '@/platform/imageAddresses';
+import { getWineThumbnailUrl } from '@/platform/imageUrls';
 
 import { WineImage } from './WineImage';
 
 const SETTLING_TIME_MS = 120;
 
 /** False around a list that is drawn ahead of its opening, or that another screen covers. */
-export const LabelsInSight = createContext(true);
+export const AreLabelsVisible = createContext(true);
 
 /**
  * Gives the address of a row's photo. While rows fly past, each gives way to the next within moments, and its photo would
  * load for nobody: then only a row that stays in sight gets its own.
  */
 function useSettledUri(uri: string | undefined): string | undefined {
-  const isInSight = use(LabelsInSight);
-  const [row, setRow] = useState(() => ({ uri, since: Date.now(), isSettled: isInSight }));
+  const isVisible = use(AreLabelsVisible);
+  const [row, setRow] = useState(() => ({ uri, since: Date.now(), isSettled: isVisible }));
   if (row.uri !== uri) {
     setRow(({ since }) => {
       const now = Date.now();
-      return { uri, since: now, isSettled: isInSight && now - since > SETTLING_TIME_MS };
+      return { uri, since: now, isSettled: isVisible && now - since > SETTLING_TIME_MS };
     });
   }
 
   useEffect(() => {
-    if (row.isSettled || !isInSight) return undefined;
+    if (row.isSettled || !isVisible) return undefined;
     const timer = setTimeout(() => setRow({ ...row, isSettled: true }), SETTLING_TIME_MS);
     return () => clearTimeout(timer);
-  }, [isInSight, row]);
+  }, [isVisible, row]);
 
   return row.isSettled && row.uri === uri ? uri : undefined;
 }

@@ -5,7 +5,7 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { ScoreBadge } from '../score/ScoreBadge';
 import { WineColorVarietal } from './ColorType';
-import { LabelsInSight, LabelThumbnail } from './LabelThumbnail';
+import { AreLabelsVisible, LabelThumbnail } from './LabelThumbnail';
 import { WineImage } from './WineImage';
 import { WineLocationInfo } from './WineLocationInfo';
 
@@ -69,19 +69,19 @@ it('marks a label with the community score when there is one', () => {
 });
 
 it('loads the label of a row once its list is in sight, and keeps it while another screen covers the list', () => {
-  const List = ({ isInSight }: { isInSight: boolean }) => (
-    <LabelsInSight value={isInSight}>
+  const List = ({ isVisible }: { isVisible: boolean }) => (
+    <AreLabelsVisible value={isVisible}>
       <LabelThumbnail fileName="31.jpg" />
-    </LabelsInSight>
+    </AreLabelsVisible>
   );
   const isLoaded = () => JSON.stringify(screen.toJSON()).includes('31');
-  const showFor2s = (isInSight: boolean) => {
-    screen.rerender(<List isInSight={isInSight} />);
+  const showFor2s = (isVisible: boolean) => {
+    screen.rerender(<List isVisible={isVisible} />);
     act(() => jest.advanceTimersByTime(2000));
     return isLoaded();
   };
   jest.useFakeTimers();
-  renderInApp(<List isInSight={false} />);
+  renderInApp(<List isVisible={false} />);
   expect([false, true, false].map(showFor2s)).toEqual([false, true, true]);
 });
 

@@ -10,7 +10,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { TastingNoteActionMenuButton } from '@/widgets/notes/TastingNoteActionMenuButton';
 import { useTranslate } from '@/widgets/notes/useTranslate';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { getWineThumbnailUrl } from '@/platform/imageAddresses';
+import { getWineThumbnailUrl } from '@/platform/imageUrls';
 import { ReadMore } from '@/widgets/members/texts/ReadMore';
 
 import { getWineCardFields } from '../cards/getWineCardFields';

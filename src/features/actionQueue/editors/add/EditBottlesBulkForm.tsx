@@ -11,7 +11,7 @@ import type { AddBottleQueueItem } from '@/store/actionQueue/queueItems';
 import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
 import { messages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
-import { useAskBeforeClosing } from '@/widgets/bottles/form/useAskBeforeClosing';
+import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 
 import { BottleInformation, StorageInformation } from './sections';
 import { useBulkForm } from './useBulkForm';
@@ -48,7 +48,7 @@ function EditBottlesBulkFormContent({
     handleFormSubmit(values, dirtyFields);
   };
 
-  useAskBeforeClosing({
+  useConfirmClosing({
     isChanged: isDirty && !isSaved,
     title: messages.leaveWarningTitle,
     description: messages.leaveWarning,

@@ -20,8 +20,8 @@ import { useWine } from '@/widgets/wine/useWine';
 
 import { getBottleSelectionSummaryForAddQueueItems } from '../bottleSelectionSummary';
 import { BottleSelectionSummary } from '../BottleSelectionSummary';
-import { ItemsGone } from '../ItemsGone';
-import { ItemsToEdit } from '../ItemsToEdit';
+import { ItemsNotQueued } from '../ItemsNotQueued';
+import { WhenItemsEditable } from '../WhenItemsEditable';
 import { EditBottlesBulkForm } from './EditBottlesBulkForm';
 import { getBulkEditPayload } from './getBulkEditPayload';
 import { useEditBulkBottlesDefaults, type QueueItemValues } from './useEditBulkBottlesDefaults';
@@ -96,13 +96,13 @@ function EditQueueItems({ queueItemIds }: { queueItemIds: string }) {
   const [[first, ...others]] = useState(() =>
     selectAddBottleQueueItemsByIds(store.getState(), queueItemIds.split(',')),
   );
-  return first ? <EditItems items={[first, ...others]} /> : <ItemsGone />;
+  return first ? <EditItems items={[first, ...others]} /> : <ItemsNotQueued />;
 }
 
 /** Changes bottles that are queued to be added. */
 export const EditQueueItemsScreen = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (
   // Opened for other items, the form starts anew.
-  <ItemsToEdit key={params.queueItemIds} {...params}>
+  <WhenItemsEditable key={params.queueItemIds} {...params}>
     <EditQueueItems {...params} />
-  </ItemsToEdit>
+  </WhenItemsEditable>
 ));

@@ -6,7 +6,7 @@ import { BottleState, ConsumptionTypeKey, MIXED_CODE } from '@/constants/bottles
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
-import { useShowBrokenRules } from '@/widgets/bottles/form/useShowBrokenRules';
+import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 import { validateDateIsBeforeOrEqual } from '@/widgets/bottles/form/validators';
 
 import type { QueueItemValues } from './useEditBulkBottlesDefaults';
@@ -18,7 +18,7 @@ export function useBulkForm(defaultValues: QueueItemValues) {
   });
   const { control, formState, getValues, resetField, setValue } = form;
   const { errors } = formState;
-  useShowBrokenRules(form);
+  useShowValidationErrors(form);
   const status = useWatch({ control, name: 'status' });
   const before = useRef<QueueItemValues>(undefined);
 

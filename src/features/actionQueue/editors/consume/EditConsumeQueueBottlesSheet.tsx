@@ -29,8 +29,8 @@ import { ConsumptionNoteInput } from '@/widgets/bottles/fields/notes/Consumption
 
 import { getBottleSelectionSummaryForConsumeQueueItems } from '../bottleSelectionSummary';
 import { BottleSelectionSummary } from '../BottleSelectionSummary';
-import { ItemsGone } from '../ItemsGone';
-import { ItemsToEdit } from '../ItemsToEdit';
+import { ItemsNotQueued } from '../ItemsNotQueued';
+import { WhenItemsEditable } from '../WhenItemsEditable';
 import { useConsumptionForm, type QueuedConsumptionValues } from './useConsumptionForm';
 
 const messages = defineMessages({
@@ -180,7 +180,7 @@ function EditConsumeQueueBottles({ queueItemIds }: { queueItemIds: string }) {
   const [[first, ...others]] = useState(() =>
     selectConsumeBottleQueueItemsByIds(store.getState(), queueItemIds.split(',')),
   );
-  return first ? <EditItems items={[first, ...others]} /> : <ItemsGone />;
+  return first ? <EditItems items={[first, ...others]} /> : <ItemsNotQueued />;
 }
 
 // The section is the card already.
@@ -189,7 +189,7 @@ const styles = StyleSheet.create({ inSection: { borderWidth: 0, paddingHorizonta
 /** Changes how and when queued bottles are consumed. */
 export const EditConsumeQueueBottlesSheet = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (
   // Opened for other items, the form starts anew.
-  <ItemsToEdit key={params.queueItemIds} {...params}>
+  <WhenItemsEditable key={params.queueItemIds} {...params}>
     <EditConsumeQueueBottles {...params} />
-  </ItemsToEdit>
+  </WhenItemsEditable>
 ));

@@ -71,11 +71,11 @@ export function ActionSearchFrame({
           keyboardAccessory={cameraButtons}
           loadingAutocomplete={isSuggesting}
           onChange={(text) => {
-            camera.noteNewText();
+            camera.markTextChanged();
             change(text);
           }}
           onClear={() => {
-            camera.noteNewText();
+            camera.markTextChanged();
             clear();
           }}
           onClose={onClose}
@@ -94,7 +94,7 @@ export function ActionSearchFrame({
             </View>
           )}
         </View>
-        {(isKeyboardOpen || !softKeyboard.isTold) && cameraButtons}
+        {(isKeyboardOpen || !softKeyboard.reportsKeyboard) && cameraButtons}
       </Animated.View>
     </KeyboardDismiss>
   );

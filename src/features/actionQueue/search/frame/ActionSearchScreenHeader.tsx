@@ -45,7 +45,7 @@ function useSearchFocus() {
     blur(part: Part) {
       if (focused.current === part) focused.current = undefined;
       // The header grows, and moves all that stands below it.
-      softKeyboard.whenReleased(() => setIsFocused(!!focused.current));
+      softKeyboard.afterPress(() => setIsFocused(!!focused.current));
     },
   };
 }

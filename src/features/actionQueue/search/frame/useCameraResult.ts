@@ -5,7 +5,7 @@ import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 import { selectByiCapture } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { hasSameItems } from '@/store/collection/model/rememberPerList';
+import { hasSameItems } from '@/store/collection/model/memoizePerList';
 import { cameraResultParams } from '@/widgets/search/actionSearches/cameraResult';
 
 export type CameraResultParams = Partial<ReadParams<typeof cameraResultParams>>;
@@ -47,7 +47,7 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
     /** A wine was opened for it. */
     use: () => setUsedId(id),
     /** A wine that is found by another text is not what the camera saw, once that has been opened. */
-    noteNewText() {
+    markTextChanged() {
       closeNotice();
       setTypedId(id);
       if (usedId === id) setEndedId(id);

@@ -1,8 +1,8 @@
-import { useAskBeforeLeaving } from '@/design-system/dialogs/useAskBeforeLeaving';
+import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { reset, selectAllQueueItems, selectQueueItemIdsUnderWay } from '@/store/actionQueue/actionQueueSlice';
+import { reset, selectAllQueueItems, selectLockedQueueItemIds } from '@/store/actionQueue/actionQueueSlice';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
-import { mayBeMade } from '@/store/collection/newBottles';
+import { mayBeCreated } from '@/store/collection/newBottles';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -21,15 +21,15 @@ export function useLeaveQueueSearch() {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const queued = useAppSelector(selectAllQueueItems);
-  const idsUnderWay = useAppSelector(selectQueueItemIdsUnderWay);
+  const lockedIds = useAppSelector(selectLockedQueueItemIds);
   const isUnclear = useAppSelector((state) =>
-    selectAllQueueItems(state).some(({ queueItemId }) => mayBeMade(queueItemId)),
+    selectAllQueueItems(state).some(({ queueItemId }) => mayBeCreated(queueItemId)),
   );
-  return useAskBeforeLeaving<void>({
+  return useConfirmLeaving<void>({
     texts: { title: messages.title, description: isUnclear ? messages.unclear : messages.description },
     hasDraft: () => queued.length > 0,
     // What the member has sent is no longer lost with the queue.
-    isSending: queued.every(({ queueItemId }) => idsUnderWay.includes(queueItemId)),
+    isSending: queued.every(({ queueItemId }) => lockedIds.includes(queueItemId)),
     leave() {
       dispatch(reset());
       if (isUnclear) void dispatch(fetchBottlesThunk());

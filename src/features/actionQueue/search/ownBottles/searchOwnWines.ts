@@ -1,6 +1,6 @@
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '@/store/collection/model/cellarBottles/listedBottles';
-import { rememberPerList } from '@/store/collection/model/rememberPerList';
+import { memoizePerList } from '@/store/collection/model/memoizePerList';
 import { getSearchFields, searchWineGroups } from '@/store/collection/model/search/fuzzySearchCellar';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 import { groupBottles } from '@/store/collection/model/wines/groupBottles';
@@ -9,7 +9,7 @@ import type { KeyField } from '@/store/collection/model/wines/groupingKeys';
 const SCOPE = 'cellar';
 const KEYS: readonly KeyField[] = ['iWine'];
 
-const groupByWine = rememberPerList((bottles: readonly ListedBottle[]) => groupBottles(bottles, KEYS, [], SCOPE));
+const groupByWine = memoizePerList((bottles: readonly ListedBottle[]) => groupBottles(bottles, KEYS, [], SCOPE));
 
 /** The wines that are found for the text, or those with the given ids, by name and with the newest vintage first. */
 export function searchOwnWines(

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
-import { nextTurn } from '@/navigation/opening/nextTurn';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
+import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { selectBottlesStatus, selectIsFetchingCellar } from '@/store/collection/cellarSelectors';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
@@ -27,7 +27,7 @@ const FRAME_MS = 16;
  * The field shows a letter at once; the list, which takes longer, follows. A deferred value would do the same but for
  * the long lists: they fail when a drawing of them is interrupted and another one is shown.
  */
-function useDrawnSearch(text: string, isScan: boolean) {
+function useDelayedSearch(text: string, isScan: boolean) {
   const [searched, setSearched] = useState(text);
   const [isScanned, setIsScanned] = useState(isScan);
   useEffect(() => {
@@ -45,7 +45,7 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
   const { initialSearch = '', upcSearchiWines } = params;
   const dispatch = useAppDispatch();
   const camera = useCameraResult(params);
-  const isInFront = useIsScreenInFront();
+  const isFocused = useIsScreenFocused();
   const status = useAppSelector(selectBottlesStatus);
   const isLoaded = status === 'succeeded';
   const isFetching = useAppSelector(selectIsFetchingCellar);
@@ -53,7 +53,7 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
   // A new result of the camera takes the place of what was typed.
   const [typed, setTyped] = useState({ id: camera.id, text: initialSearch });
   const query = typed.id === camera.id ? typed.text : initialSearch;
-  const { searched, isScanned } = useDrawnSearch(query, !!camera.barcode);
+  const { searched, isScanned } = useDelayedSearch(query, !!camera.barcode);
   const scannedWines = isScanned ? upcSearchiWines : undefined;
   const wines = searchOwnWines(bottles, scannedWines ? { iWines: scannedWines } : searched);
 
@@ -72,11 +72,11 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
     const match = getActionSearchMatchedBottleOrWine({ iBottle: params.iBottle, filteredWines, upcSearchiWines });
     const wine = filteredWines.find(({ iWine }) => iWine === match.matchediWine);
     // The camera has closed during the same event.
-    if (wine) nextTurn(() => open(wine, match.matchediBottle ?? undefined));
+    if (wine) runAfterEvent(() => open(wine, match.matchediBottle ?? undefined));
   });
   useEffect(() => {
-    if (isInFront && isLoaded) openOnlyMatch();
-  }, [camera.id, isInFront, isLoaded]);
+    if (isFocused && isLoaded) openOnlyMatch();
+  }, [camera.id, isFocused, isLoaded]);
 
   const getState = () => {
     if (!bottles.length) return isLoaded ? 'empty' : status;

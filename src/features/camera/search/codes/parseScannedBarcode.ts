@@ -1,4 +1,4 @@
-import { PUBLIC_WEB_SITE } from '@/platform/webAddresses';
+import { PUBLIC_WEB_SITE } from '@/platform/webUrls';
 import { LEADING_ZEROS, QV_WINE_BARCODE } from '@/utils/texts/textPatterns';
 
 import { DeviceCameraCodes, StandardCameraCodes } from './codeTypes';

@@ -3,7 +3,7 @@ import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useIsScreenInFront } from '@/navigation/currentRoute/useIsScreenInFront';
+import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { CameraPreview } from '@/platform/camera';
 import type { CameraHandle, ScannedCode } from '@/platform/camera/types';
 import { configuration } from '@/platform/configuration';
@@ -29,7 +29,7 @@ export function UltraWideLensCamera({ flashMode, onBarcodeScanned, children }: U
   const camera = useRef<CameraHandle>(null);
   const [focusPoint, setFocusPoint] = useState({ x: 0, y: 0 });
   const isForeground = useIsForeground();
-  const isActive = useIsScreenInFront() && isForeground;
+  const isActive = useIsScreenFocused() && isForeground;
 
   const reportCodes = (codes: ScannedCode[]) =>
     onBarcodeScanned?.(

@@ -4,7 +4,7 @@ import { Switch } from '@/design-system/inputs/choices/Switch';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { DrawnControl } from '@/platform/browser/drawnControl';
+import { InertControl } from '@/platform/browser/inertControl';
 import type { SwitchFilterKey } from '@/store/collection/model/filters/scopeFilters';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 
@@ -28,9 +28,9 @@ export function SwitchFilterSection({ filterKey, scope }: SwitchFilterSectionPro
       style={styles.row}
     >
       <Text style={styles.label}>{formatMessage(filterMessages[filterKey])}</Text>
-      <DrawnControl>
+      <InertControl>
         <Switch onChange={toggle} value={Boolean(filterValue)} />
-      </DrawnControl>
+      </InertControl>
     </DebouncedPressable>
   );
 }

@@ -8,7 +8,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import {
   clearResults,
-  searchAnew,
+  restartSearch,
   setSearchFromCollectionBarcodeScan,
   setSearchFromLabelImageSearch,
 } from '@/store/search/searchSlice';
@@ -38,7 +38,7 @@ export function SearchWine() {
   const searchAllWines = () => {
     dispatch(clearResults());
     if (labelResult?.iCapture) dispatch(setSearchFromLabelImageSearch(labelResult));
-    else if (query) dispatch(searchAnew(query));
+    else if (query) dispatch(restartSearch(query));
     if (barcodeResult) dispatch(setSearchFromCollectionBarcodeScan(barcodeResult));
     openRoute(ROUTES.SEARCH_SCREEN);
   };

@@ -9,7 +9,7 @@ import { listStyles } from '@/design-system/text/listStyles';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { SocialCard } from '@/widgets/members/SocialCard';
 
-import { useTopOfList } from '../../useTopOfList';
+import { useScrollToTopOnSearch } from '../../useScrollToTopOnSearch';
 
 type PersonListProps = {
   data: readonly MemberSummary[];
@@ -25,7 +25,7 @@ type PersonListProps = {
 export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, query }: PersonListProps) {
   const { height } = useTabBarVisibility();
   const { bottom } = useSafeAreaInsets();
-  const list = useTopOfList<MemberSummary>(query);
+  const list = useScrollToTopOnSearch<MemberSummary>(query);
   if (isLoading) return <LoadingOnTop />;
 
   const renderItem = ({ item, index }: { item: MemberSummary; index: number }) => (

@@ -1,6 +1,6 @@
 import { defineMessages } from '@/utils/defineMessages';
 
-import { NothingOfMember } from '../../NothingOfMember';
+import { EmptyMemberList } from '../../EmptyMemberList';
 import { ListFollowButton } from '../buttons/FollowButtons';
 import { failures } from '../connectionMessages';
 import { ConnectionList, type ConnectionListProps } from './ConnectionList';
@@ -33,7 +33,7 @@ const createUserList = (failure: typeof failures.friends, empty: typeof friends)
         {...props}
         ActionButton={ListFollowButton}
         emptyState={
-          <NothingOfMember {...empty} icon="UsersThree" notConnected={notConnected.message} userId={userId} />
+          <EmptyMemberList {...empty} icon="UsersThree" notConnected={notConnected.message} userId={userId} />
         }
         failure={failure}
       />

@@ -8,7 +8,7 @@ import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
-import { useFurtherNotes } from '../useNotes';
+import { useMoreNotes } from '../useNotes';
 import { FailedNotes } from './FailedNotes';
 import LeaveAReviewCard from './LeaveAReviewCard';
 import { listMessages } from './listMessages';
@@ -21,7 +21,7 @@ const getKey = ({ iNote }: WineReview) => String(iNote);
 export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolean }) {
   const { formatMessage } = useIntl();
   const { notes, myId, isLoading, hasFailed, isOutdated } = useListedNotes(iWine);
-  const { onEndReached, tryAgain } = useFurtherNotes(iWine);
+  const { onEndReached, tryAgain } = useMoreNotes(iWine);
 
   const renderItem = useCallback(
     ({ item }: { item: WineReview }) => (

@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/store/store';
 import { selectNotesScope } from '@/store/wines/winesSlice';
 
-import { useNotesOfScreen } from '../useNotes';
+import { useLoadNotes } from '../useNotes';
 import { MemberNotes } from './MemberNotes';
 import { ProNotes } from './ProNotes';
 
@@ -16,7 +16,7 @@ type TastingNotesProps = {
 /** The reviews of one wine, of those whom the member has chosen. */
 export function TastingNotes({ iWine, isReviewDetailsScreen = false, iReview }: TastingNotesProps) {
   const scope = useAppSelector(selectNotesScope);
-  useNotesOfScreen({ iWine, takesHeldNotes: isReviewDetailsScreen });
+  useLoadNotes({ iWine, reusesLoadedNotes: isReviewDetailsScreen });
   return scope === 'pro' ? (
     <ProNotes iReview={iReview} scrolls={isReviewDetailsScreen} />
   ) : (

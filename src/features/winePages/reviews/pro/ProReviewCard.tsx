@@ -11,7 +11,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useLinking } from '@/navigation/webPages/useLinking';
-import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
+import { SUBSCRIPTION_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 import { cutToDay } from '@/utils/isoDates';
 import { BBCodeText } from '@/widgets/members/texts/BBCodeText';

@@ -5,7 +5,7 @@ import { HeroCard } from '@/design-system/callouts/HeroCard';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { getIsTabletDevice } from '@/platform/deviceType';
-import { SUBSCRIPTION_URL } from '@/platform/webAddresses';
+import { SUBSCRIPTION_URL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({

@@ -10,7 +10,7 @@ import { getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 import { getBinOrNone } from '../cellarBottles/cellarBottleChanges';
 import type { Bottle, BottleChange } from './bottle';
 
-export const withoutGaps = <Changes extends object>(changes: Changes) =>
+export const omitNil = <Changes extends object>(changes: Changes) =>
   pickBy(changes, (value) => value !== undefined && value !== null) as Partial<Changes>;
 
 /** Forms send a currency also when they have no amount: it says nothing then. */
@@ -20,7 +20,7 @@ export const getCost = ({ bottleCost, bottleCostCurrency }: Partial<EditConsumed
     : {};
 
 /** A price is in the member's currency: the service converts a cost in another one, for the next load. */
-export function getOwnChanges(changes: Partial<Bottle>, { Currency }: Bottle): Partial<Bottle> {
+export function omitForeignPrice(changes: Partial<Bottle>, { Currency }: Bottle): Partial<Bottle> {
   const { Price, ...others } = changes;
   return Price === undefined || changes.BottleCostCurrency === Currency ? changes : others;
 }
@@ -46,7 +46,7 @@ export const undrunk: Partial<Bottle> = {
 /** What the request leaves out stays as it is. */
 export function getConsumedEdit(payload: EditConsumedBottlesPayload): Partial<Bottle> {
   const { iSize, Size, SortSize } = payload.iSize ? getBottleSizeFromiSize(payload.iSize) : ({} as Partial<Bottle>);
-  return withoutGaps({
+  return omitNil({
     iSize,
     Size,
     SortSize,
@@ -73,6 +73,6 @@ export const getPurchaseChanges = (purchases: readonly WinePurchase[]): BottleCh
     const Price = purchase.ConvertedBottleCost ?? purchase.BottleCost;
     return Bottles.map((row) => ({
       id: row.iInventory,
-      changes: { ...emptyDetails, ...purchase, ...withoutGaps({ Price }), ...row } as Partial<Bottle>,
+      changes: { ...emptyDetails, ...purchase, ...omitNil({ Price }), ...row } as Partial<Bottle>,
     }));
   });

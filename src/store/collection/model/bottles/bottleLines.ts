@@ -1,6 +1,6 @@
 import { BottleState } from '@/constants/bottles';
 
-import { rememberPerList } from '../rememberPerList';
+import { memoizePerList } from '../memoizePerList';
 import type { Bottle } from './bottle';
 
 /** One line of a wine card: bottles of one wine that are shown together, led by the fields of the first. */
@@ -116,7 +116,7 @@ const groupPurchased = (bottles: readonly Bottle[]) =>
   );
 
 /** The lines of one wine's bottles: in its cellar, and by the scope that shows them. */
-export const getBottlesDataForWine = rememberPerList((bottles: readonly Bottle[]) => {
+export const getBottlesDataForWine = memoizePerList((bottles: readonly Bottle[]) => {
   const inState = (state: BottleState) => bottles.filter((bottle) => bottle.BottleState === state);
   const cellarStock = groupInCellar(inState(BottleState.IN_MY_CELLAR));
   const pending = groupPending(inState(BottleState.PENDING));

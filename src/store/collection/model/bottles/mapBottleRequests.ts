@@ -9,7 +9,7 @@ import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { type ConsumptionTypeInfo, getConsumptionTypeForKey } from '@/constants/consumptionTypes';
 
 import type { Bottle, BottleChange } from './bottle';
-import { getCost, withoutGaps } from './bottleChanges';
+import { getCost, omitNil } from './bottleChanges';
 
 // After a request the app shows the bottles as it asked for them, without loading them again.
 
@@ -104,6 +104,6 @@ export function processUpdatedBottles(payload: UpdateBottlesPayload): BottleChan
     PurchaseNote: payload.purchaseNote,
     ...getCost(payload),
   };
-  const given = withoutGaps(changes);
+  const given = omitNil(changes);
   return payload.inventory.map((id) => ({ id, changes: { ...given } }));
 }

@@ -5,8 +5,8 @@ import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/texts/textO
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
-import { rememberPerList } from '../rememberPerList';
-import { withoutFill } from '../search/withoutFill';
+import { memoizePerList } from '../memoizePerList';
+import { withoutLeadingZeros } from '../search/withoutLeadingZeros';
 import type { WineGroup } from '../wines/createWine';
 import type { CellarBottle } from './cellarBottle';
 
@@ -21,7 +21,7 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
     knownBottle: undefined as Bottle | undefined,
     searchText: fold(source.keywords),
     searchNote: fold(source.consumptionNote),
-    barcode: withoutFill(String(source.barcode ?? '')),
+    barcode: withoutLeadingZeros(String(source.barcode ?? '')),
     upcInfo: String(source.upcInfo ?? ''),
     iBottle: source.iBottle,
     bottleState: source.bottleState,
@@ -166,4 +166,4 @@ export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
 }
 
 /** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */
-export const listBottles = rememberPerList(listAll);
+export const listBottles = memoizePerList(listAll);

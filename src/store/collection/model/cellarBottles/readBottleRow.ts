@@ -21,7 +21,7 @@ const STATES: readonly unknown[] = Object.values(BottleState);
  * A field that can't be read is left out: the lists cut and search texts and add up numbers. Also for bottles from the
  * storage: earlier versions of the app kept the service's rows as they came.
  */
-export function settleBottle(bottle: Partial<Record<keyof CellarBottle, unknown>>) {
+export function cleanBottle(bottle: Partial<Record<keyof CellarBottle, unknown>>) {
   for (const { type, fields } of TYPES) {
     for (const field of fields) {
       const value = bottle[field];
@@ -57,7 +57,7 @@ export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBott
   if (iBottle === undefined || iWine === undefined) return undefined;
   // Changed in place: a copy of so many fields takes ten times the memory on phones.
   const bottle: Partial<CellarBottle> = mapWineBottleReponseToCellarBottle(row as WineBottleResponse);
-  settleBottle(bottle);
+  cleanBottle(bottle);
   // It would lie in no scope, and take the place of the bottle that is held.
   if (bottle.bottleState === undefined) return undefined;
   for (const field of days) if (bottle[field] && !readDay(bottle[field])) bottle[field] = undefined;

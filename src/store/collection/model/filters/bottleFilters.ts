@@ -3,7 +3,7 @@ import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/const
 
 import { getPersonalScoreRange } from '../getPersonalScoreRange';
 import type { BottleFacts } from '../cellarBottles/listedBottles';
-import { rememberPerList } from '../rememberPerList';
+import { memoizePerList } from '../memoizePerList';
 import type { RangeSwitchKey } from './activeFilters';
 import { applyFilters, createFilterOf, type Filter } from './filter';
 import { createDateTest, createRangeTest, hasBound } from './ranges';
@@ -128,7 +128,7 @@ const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, 
 
 const bottleFilterFunctions: readonly Filter<BottleFacts>[] = Object.values(bottleFilters);
 
-const applyBottleFilters = rememberPerList((bottles: readonly BottleFacts[], filters: ScopeFilters) =>
+const applyBottleFilters = memoizePerList((bottles: readonly BottleFacts[], filters: ScopeFilters) =>
   applyFilters(bottles, bottleFilterFunctions, filters),
 );
 

@@ -48,7 +48,7 @@ export function getFilterDataFromCollection(bottles: readonly BottleFacts[], wan
 }
 
 /** The same for filter sheets, which read the options of one filter: only these are gathered, once. */
-export function offerFilterData(getBottles: () => readonly BottleFacts[]): FilterData {
+export function createLazyFilterData(getBottles: () => readonly BottleFacts[]): FilterData {
   const gathered: FilterData = {};
   const offered: FilterData = {};
   for (const key of keys) {

@@ -77,11 +77,11 @@ const RECORD_KEYS = {
 } as const satisfies Record<CollectionScope, string>;
 
 /** The filters of all scopes, by the names under which they are stored. */
-export type FiltersArray = Record<(typeof RECORD_KEYS)[CollectionScope], ScopeFilters>;
+export type FiltersByScope = Record<(typeof RECORD_KEYS)[CollectionScope], ScopeFilters>;
 
 export const getFilterRecordKey = (scope: CollectionScope) => RECORD_KEYS[scope];
 
 export const getScopeFilters = (
-  filtersArray: Partial<FiltersArray>,
+  filtersArray: Partial<FiltersByScope>,
   scope: CollectionScope,
 ): ScopeFilters | undefined => filtersArray[RECORD_KEYS[scope]];

@@ -1,12 +1,12 @@
 import { mungeUpcs } from './mungeUpcs';
-import { withoutFill } from './withoutFill';
+import { withoutLeadingZeros } from './withoutLeadingZeros';
 
 const productCodes = new Map<string, string[]>();
 
 function getProductCodes(upcInfo: string): string[] {
   const known = productCodes.get(upcInfo);
   if (known) return known;
-  const codes = mungeUpcs(upcInfo).map((code) => withoutFill(String(code)));
+  const codes = mungeUpcs(upcInfo).map((code) => withoutLeadingZeros(String(code)));
   productCodes.set(upcInfo, codes);
   return codes;
 }

@@ -73,8 +73,8 @@ export function searchWineGroups(
   const { test, testWine, testOthers } = createTest(query, keys);
   const found: WineGroup[] = [];
   for (const group of groups) {
-    const isFound = group.repeatsWine && testWine(group.first);
-    const testBottle = group.repeatsWine ? testOthers : test;
+    const isFound = group.hasSameWineData && testWine(group.first);
+    const testBottle = group.hasSameWineData ? testOthers : test;
     const listed = isFound ? group.listed : testBottle ? group.listed.filter(testBottle) : [];
     if (listed.length === group.listed.length) {
       found.push(group);

@@ -1,13 +1,13 @@
 import type { ScopeFilters } from '../filters/scopeFilters';
 import type { FormatMessage } from '../formatMessage';
-import { rememberPerList } from '../rememberPerList';
+import { memoizePerList } from '../memoizePerList';
 import type { CollectionSortKey, SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
 import { defaultGroups } from './defaultGroups';
 import type { SectionListItem } from './sectionListModel';
 
 /** The rows of a list in the order that the member has chosen. */
-export const listSections = rememberPerList(
+export const listSections = memoizePerList(
   (
     bottles: readonly CollectionWine[],
     sortKey: CollectionSortKey,

@@ -6,7 +6,7 @@ import { applyFilters } from '../filters/filter';
 import type { ScopeFilters } from '../filters/scopeFilters';
 import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
-import { rememberPerList } from '../rememberPerList';
+import { memoizePerList } from '../memoizePerList';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
 import type { WineGroup } from './createWine';
 import { groupBottles } from './groupBottles';
@@ -21,7 +21,7 @@ export const aggregateBottles = (
   formula?: DrinkabilityFormulaName,
 ): WineGroup[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula);
 
-const groupForScope = rememberPerList(
+const groupForScope = memoizePerList(
   (
     bottles: readonly ListedBottle[],
     sortKeyFields: readonly KeyField[] | undefined,
@@ -41,7 +41,7 @@ export const groupScopeBottles = (
 ) => groupForScope(bottles, getSortKeyFields(sortKey), scope, drinkability, formula);
 
 /** The cards that pass the filters on whole cards, which the consumed bottles don't have. */
-export const filterWines = rememberPerList(
+export const filterWines = memoizePerList(
   (wines: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) =>
     scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters),
 );

@@ -1,13 +1,13 @@
 import { BottleState } from '@/constants/bottles';
 
-import { rememberPerList } from '../rememberPerList';
+import { memoizePerList } from '../memoizePerList';
 import type { CollectionScope } from '../scopes';
 import type { WineGroup } from './createWine';
 
 type Wines = readonly WineGroup[];
 
 /** How many wines there are among bottles or cards. */
-export const countWines = rememberPerList((list: readonly { iWine: number }[]) => {
+export const countWines = memoizePerList((list: readonly { iWine: number }[]) => {
   const ids = new Set<number>();
   for (const { iWine } of list) ids.add(iWine);
   return ids.size;
@@ -27,7 +27,7 @@ function addUp(wines: Wines, scope: CollectionScope) {
   return sums;
 }
 
-const sumUp = rememberPerList(addUp);
+const sumUp = memoizePerList(addUp);
 
 export const countBottles = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).bottles;
 export const sumScopeValue = (wines: Wines, scope: CollectionScope) => sumUp(wines, scope).value;

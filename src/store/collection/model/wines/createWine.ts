@@ -26,7 +26,7 @@ type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage'> & {
   listed: readonly ListedBottle[];
   look: Look;
   /** Whether its bottles have the same keywords and product codes: then one look decides for the whole card. */
-  repeatsWine: boolean;
+  hasSameWineData: boolean;
   drinkability?: number;
   /** Comes with the first reading of `bottles`. */
   knownBottles?: Bottle[];
@@ -134,7 +134,7 @@ export function createWine(listed: readonly ListedBottle[], look: Look, drinkabi
     first,
     listed,
     look,
-    repeatsWine: listed.length === 1 || repeatWine(listed),
+    hasSameWineData: listed.length === 1 || repeatWine(listed),
     drinkability,
   };
   return card as unknown as WineGroup;

@@ -2,7 +2,7 @@ import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { ListedBottle } from '../cellarBottles/listedBottles';
-import { hasSameItems, rememberPerList } from '../rememberPerList';
+import { hasSameItems, memoizePerList } from '../memoizePerList';
 import type { CollectionScope } from '../scopes';
 import { createWine, type WineGroup } from './createWine';
 import type { KeyField } from './groupingKeys';
@@ -26,7 +26,7 @@ export function getWineGroup(
   return isKnown ? known : (first.latestGroup = createWine(listed, look, drinkability));
 }
 
-const indexByWine = rememberPerList((rows: readonly DrinkabilityReportRow[]) => {
+const indexByWine = memoizePerList((rows: readonly DrinkabilityReportRow[]) => {
   const index = new Map<number, DrinkabilityReportRow>();
   for (const row of rows) if (!index.has(row.iWine)) index.set(row.iWine, row);
   return index;
@@ -53,7 +53,7 @@ function compareIn(keys: readonly KeyField[]) {
 }
 
 /** The bottles of each wine, which follow one another in every list. */
-const divideByWine = rememberPerList((bottles: readonly ListedBottle[]): readonly ListedBottle[][] => {
+const divideByWine = memoizePerList((bottles: readonly ListedBottle[]): readonly ListedBottle[][] => {
   const wines: ListedBottle[][] = [];
   let wine: ListedBottle[] = [];
   let iWine: number | undefined;

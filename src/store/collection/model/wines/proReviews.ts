@@ -1,7 +1,7 @@
 import { ProPublicationKeys, ProScoreKeys } from '@/constants/reviewSources';
 
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
-import { rememberPerList } from '../rememberPerList';
+import { memoizePerList } from '../memoizePerList';
 import type { ProDrinkDates, ProScores } from './collectionWine';
 
 function getProScores(bottle: CellarBottle): ProScores {
@@ -20,7 +20,7 @@ function getProDrinkDates(bottle: CellarBottle): ProDrinkDates {
   return windows;
 }
 
-export const getProReviews = rememberPerList((bottle: CellarBottle) => ({
+export const getProReviews = memoizePerList((bottle: CellarBottle) => ({
   proScores: getProScores(bottle),
   proDrinkDates: getProDrinkDates(bottle),
 }));

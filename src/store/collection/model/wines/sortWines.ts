@@ -1,6 +1,6 @@
 import { compareTexts, getNamePlace } from '@/utils/texts/textOrder';
 
-import { rememberPerList } from '../rememberPerList';
+import { memoizePerList } from '../memoizePerList';
 import type { CollectionWine } from './collectionWine';
 
 type Wines = readonly CollectionWine[];
@@ -23,7 +23,7 @@ function areSortedByName(wines: Wines): boolean {
  * By name; of one name the newest vintage first and wines without a vintage last. Lists come in that order as a rule, and
  * then stay the same.
  */
-export const sortByName = rememberPerList((wines: Wines): Wines =>
+export const sortByName = memoizePerList((wines: Wines): Wines =>
   areSortedByName(wines)
     ? wines
     : [...wines].sort((a, b) => compareTexts(a.sortWine ?? '', b.sortWine ?? '') || b.vintage - a.vintage),

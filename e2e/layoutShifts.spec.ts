@@ -1,0 +1,56 @@
+import { BRACKENFOLD } from '../service/data/catalogue';
+import { expect, test } from './support/test';
+
+declare global {
+  interface Window {
+    /** How far what was in sight has moved by itself, and what it was. */
+    moves: string[];
+  }
+}
+
+type Shift = PerformanceEntry & {
+  sources: { node?: Node; previousRect: DOMRectReadOnly; currentRect: DOMRectReadOnly }[];
+};
+
+const LEAST_MOVE = 4;
+
+/** Answers come one after the other, and not in the order in which they were asked for. */
+const DELAYS_MS = [900, 300, 1500, 600, 1200];
+
+for (const address of [
+  '/addTastingNote',
+  '/bottles/addBottles',
+  '/bottles/consumeBottles',
+  '/wine/compareVintage',
+  '/wine/myValuationLegacy',
+  '/wine/privateNote',
+]) {
+  test(`nothing moves while ${address} loads`, async ({ page, signIn }) => {
+    await signIn();
+    await page.addInitScript((least) => {
+      window.moves = [];
+      new PerformanceObserver((list) => {
+        for (const { sources } of list.getEntries() as Shift[]) {
+          for (const { node, previousRect, currentRect } of sources) {
+            const distance = currentRect.y - previousRect.y;
+            // What goes or comes has no height there. The page begins with a line that only browsers without scripts show.
+            const isVisible =
+              previousRect.height && currentRect.height && document.getElementById('root')?.contains(node!);
+            if (isVisible && Math.abs(distance) > least) window.moves.push(`${distance}: ${node?.textContent}`);
+          }
+        }
+      }).observe({ type: 'layout-shift', buffered: true });
+    }, LEAST_MOVE);
+    let count = 0;
+    await page.route('**/api/**', async (route) => {
+      const delay = DELAYS_MS[count++ % DELAYS_MS.length];
+      await new Promise((resolve) => setTimeout(resolve, delay));
+      await route.continue();
+    });
+    await page.goto(`${address}?wineId=${BRACKENFOLD}&iWine=${BRACKENFOLD}`);
+    await expect(page.getByText('Brackenfold Estate').last()).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    expect(await page.evaluate(() => window.moves)).toEqual([]);
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  });
+}

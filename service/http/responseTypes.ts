@@ -1,0 +1,33 @@
+import type { FastifyRequest } from 'fastify';
+
+import type { Switches } from './switches';
+
+/** How a field is written; undefined leaves it out. */
+export type FieldSerializer = (key: string, value: unknown) => unknown;
+
+/** Where "" says something else than "nothing": a bin that isn't offered, an assistant that has nothing to say. */
+const SPEAKING = new Set(['BinSort', 'response']);
+
+const isEmpty = (key: string, value: unknown) => value === undefined || (value === '' && !SPEAKING.has(key));
+
+const usualForm: FieldSerializer = (key, value) => (isEmpty(key, value) ? undefined : value);
+
+const otherForm: FieldSerializer = (key, value) => {
+  if (isEmpty(key, value)) return null;
+  return typeof value === 'number' ? String(value) : value;
+};
+
+/** What tests ask themselves keeps its usual form, so that they can compare and count it. */
+export const getSerializer = ({ headers }: FastifyRequest, { otherForms }: Switches) =>
+  otherForms && headers['user-agent'] !== 'node' ? otherForm : usualForm;
+
+/** A list that may come as a record, in which members who did nothing may be null. */
+const FEED = /\/my\/activity\/social$/;
+
+export const serializeResponses =
+  (switches: Switches) => async (request: FastifyRequest, _: unknown, answer: unknown) => {
+    const form = getSerializer(request, switches);
+    const written: unknown = JSON.parse(JSON.stringify(answer, form));
+    const isRecord = form === otherForm && FEED.test(request.routeOptions.url ?? '') && Array.isArray(written);
+    return isRecord ? { ...written, nobody: null } : written;
+  };

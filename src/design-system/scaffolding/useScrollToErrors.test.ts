@@ -1,0 +1,29 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { ScrollView, Text, View } from 'react-native';
+
+import { useScrollToErrors } from './useScrollToErrors';
+
+const standAt = <Element>(top: number, height: number) =>
+  ({ measureInWindow: (tell: (...place: number[]) => void) => tell(0, top, 400, height) }) as Element;
+
+// The form is scrolled by 600 points and shows 500 of them below a header.
+function showErrorsAt(...places: number[]) {
+  const scrollTo = jest.fn();
+  const { current: form } = renderHook(useScrollToErrors).result;
+  form.scrollView.current = { getNativeScrollRef: () => standAt(64, 500), scrollTo } as unknown as ScrollView;
+  form.content.current = standAt<View>(64 - 600, 1200);
+  places.forEach((top) => form.showError(standAt<Text>(top, 16)));
+  return scrollTo;
+}
+
+it('brings the first of several errors into view when the member sees none of them', async () => {
+  // The last one is in view, but its field is behind the header.
+  const scrollTo = showErrorsAt(600, -136, 100);
+  await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ animated: true, y: 400 - 250 }));
+});
+
+it('leaves the form where it is as long as one error is in view', async () => {
+  const scrollTo = showErrorsAt(-136, 300);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(scrollTo).not.toHaveBeenCalled();
+});

@@ -1,0 +1,56 @@
+import { noop } from 'es-toolkit/function/noop';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { formStyles } from '@/design-system/forms/formStyles';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
+import { containerStyles } from '@/design-system/text/containerStyles';
+import type { WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
+import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
+import { mergeLoadStates } from '@/widgets/wine/mergeLoadStates';
+import { useWine } from '@/widgets/wine/useWine';
+
+import { NoBottles } from './NoBottles';
+
+export type RenderWine = (card: WineCardFields, iWine: number) => ReactNode;
+
+const renderWineOfForm: RenderWine = (card, iWine) => <WineOfForm card={card} iWine={iWine} pressable />;
+
+type BottlesPlaceholderProps = {
+  wineId: number;
+  /** Draws the wine as the screen does once it has its bottles, so that it stays in its place. */
+  renderWine?: RenderWine;
+  isLoading?: boolean;
+  hasFailed?: boolean;
+  retry?: () => void;
+};
+
+/** Fills a screen that has no bottles yet: says which wine it is about, and why when no bottles come. */
+export function BottlesPlaceholder({
+  wineId,
+  renderWine = renderWineOfForm,
+  isLoading = false,
+  hasFailed = false,
+  retry = noop,
+}: BottlesPlaceholderProps) {
+  const { card } = useWine({ iWine: wineId });
+  const place = mergeLoadStates(card.loadState, { isLoading, hasFailed, retry });
+
+  const renderRest = () => {
+    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={place.retry} />;
+    return place.isSilent ? null : <LoadingOnTop />;
+  };
+
+  return (
+    <ScrollableSticky
+      renderMiddle={() => (
+        <View style={containerStyles.scrollContentContainer}>
+          {place.hasHead && renderWine(card, wineId)}
+          {renderRest()}
+        </View>
+      )}
+      scrollViewContentStyle={formStyles.screenContainer}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { selectUserId } from '@/store/members/usersSlice';
+import type { UserComment } from '@/store/notes/model/userComment';
+import { wasPosted } from '@/store/notes/postOnce';
+import { useAppSelector } from '@/store/store';
+import { isSameText } from '@/utils/texts/isSameText';
+
+type Sent = { textId: string; text: string; isSending: boolean };
+
+/**
+ * A comment whose answer was lost may stand in the thread when the member comes back. The field then lets go of it: what
+ * they write next is another comment, and would take its place.
+ */
+export function useClearPostedComment(
+  thread: readonly UserComment[],
+  { textId, text, isSending }: Sent,
+  clear: () => void,
+) {
+  const userId = useAppSelector(selectUserId);
+  const compare = useEffectEvent(() => {
+    const same = thread.filter(({ iUser, Comment }) => iUser === userId && isSameText(Comment, text));
+    const ids = same.map(({ iComment }) => iComment);
+    if (wasPosted(textId, ids)) clear();
+  });
+  useEffect(() => {
+    if (!isSending) compare();
+  }, [isSending, thread]);
+}

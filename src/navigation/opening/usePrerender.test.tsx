@@ -1,0 +1,34 @@
+import { act } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect } from 'react';
+
+import { useIsScreenFocused } from '../currentRoute/useIsScreenFocused';
+import { usePrerender } from './usePrerender';
+
+const fate: string[] = [];
+
+function List() {
+  usePrerender('details');
+  return null;
+}
+
+function Details() {
+  const isFocused = useIsScreenFocused();
+  useEffect(() => void fate.push(isFocused ? 'opened' : 'drawn'), [isFocused]);
+  useEffect(() => () => void fate.push('gone'), []);
+  return null;
+}
+
+it('draws the next screen before it is opened, and lets go of it when the member opens another', () => {
+  const rest = () => act(() => jest.runOnlyPendingTimers());
+  renderRouter({ _layout: () => <Stack />, list: List, details: Details, other: () => null }, { initialUrl: '/list' });
+  rest();
+  act(() => router.push('/other'));
+  expect(fate.splice(0)).toEqual(['drawn', 'gone']);
+
+  act(() => router.back());
+  rest();
+  act(() => router.navigate('/details'));
+  expect(fate).toEqual(['drawn', 'opened']);
+});

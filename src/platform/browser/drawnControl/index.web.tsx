@@ -1,8 +1,0 @@
-import { View, type ViewProps } from 'react-native';
-
-import { setInert } from '../../elements/coveringLayer';
-
-const hold = (view: View | null) => setInert(view, true);
-
-/** As its own stop for the keyboard, the control would stand within another one. */
-export const DrawnControl = (props: ViewProps) => <View {...props} ref={hold} />;

@@ -1,5 +1,0 @@
-/** Keeps what the keyboard focuses clear of a bar that lies over the lower end of all lists. */
-export type KeepFocusAbove = (barHeight: number) => void;
-
-/** The style of something whose lists have another bar over their lower end, or none. */
-export type GetFocusRoom = (barHeight: number) => object | undefined;

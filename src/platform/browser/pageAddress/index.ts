@@ -1,3 +1,0 @@
-import type { PageAddress } from './types';
-
-export const pageAddress: PageAddress = { opened: undefined, keepTab: () => {} };

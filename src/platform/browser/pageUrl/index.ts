@@ -1,0 +1,3 @@
+import type { PageUrl } from './types';
+
+export const pageUrl: PageUrl = { opened: undefined, keepTab: () => {} };

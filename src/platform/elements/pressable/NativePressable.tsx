@@ -1,0 +1,25 @@
+import { useState, type Ref } from 'react';
+import { Pressable, type LayoutChangeEvent, type PressableProps, type View } from 'react-native';
+
+import { getHitSlop } from './room';
+
+type Reach = { vertical: number; horizontal: number };
+
+/** What is drawn small can still be hit: the pressable area reaches beyond it as far as a finger needs. */
+export function NativePressable({ hitSlop, onLayout, ...rest }: PressableProps & { ref?: Ref<View> }) {
+  const [{ vertical, horizontal }, setReach] = useState<Reach>({ vertical: 0, horizontal: 0 });
+
+  const measure = (event: LayoutChangeEvent) => {
+    const { height, width } = event.nativeEvent.layout;
+    const next = { vertical: getHitSlop(height), horizontal: getHitSlop(width) };
+    if (next.vertical !== vertical || next.horizontal !== horizontal) setReach(next);
+    onLayout?.(event);
+  };
+
+  // A surface that only holds other controls is large enough.
+  const isSmall = vertical > 0 || horizontal > 0;
+  const knowsReach = hitSlop !== undefined || rest.accessible === false;
+  const reach = isSmall ? { bottom: vertical, left: horizontal, right: horizontal, top: vertical } : undefined;
+
+  return <Pressable {...rest} hitSlop={hitSlop ?? reach} onLayout={knowsReach ? onLayout : measure} />;
+}

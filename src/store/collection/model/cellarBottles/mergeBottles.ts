@@ -1,0 +1,28 @@
+import { listRecords, toRecords, type Records } from '@/utils/records';
+
+import type { CellarBottle } from './cellarBottle';
+import { keepUnchangedBottles } from './keepUnchangedBottles';
+
+type Bottles = Records<CellarBottle>;
+
+type Answer = {
+  Results: readonly CellarBottle[];
+  unreadable?: readonly number[];
+};
+
+/**
+ * The member's bottles after an answer of the service; the same object when it says nothing new. Only an answer about
+ * all of them tells which are gone.
+ */
+export function mergeBottles(
+  known: Bottles,
+  { Results, unreadable = [] }: Answer,
+  { isAboutAll }: { isAboutAll: boolean },
+): Bottles {
+  const { ids, entities } = known;
+  const bottles = keepUnchangedBottles(entities, Results);
+  const kept = isAboutAll ? unreadable.flatMap((id) => entities[id] ?? []) : listRecords(known);
+  const saysNothingNew = bottles.every((bottle) => entities[bottle.iBottle] === bottle);
+  if (saysNothingNew && (!isAboutAll || kept.length + bottles.length === ids.length)) return known;
+  return toRecords([...kept, ...bottles], ({ iBottle }) => iBottle);
+}

@@ -1,8 +1,0 @@
-const ZERO = '0'.charCodeAt(0);
-
-/** A barcode without its leading zeros, which only fill it up. */
-export function withoutFill(code: string): string {
-  let start = 0;
-  while (start < code.length - 1 && code.charCodeAt(start) === ZERO) start += 1;
-  return code.slice(start);
-}

@@ -1,0 +1,69 @@
+import type { Reader } from '@/utils/answers/reading';
+
+type Fields = Record<string, unknown>;
+
+/** How the fields of a slice are read, as far as their initial values don't tell: for lists and entities each entry. */
+export type StoredFields = { readonly [field: string]: Reader<unknown> | StoredFields };
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Switches come from the service as numbers too. */
+const typeOf = (value: unknown) => (typeof value === 'boolean' ? 'number' : typeof value);
+
+/** An empty text is the choice of no number: the printable list with all wines is kept so. */
+const isOfKind = (stored: unknown, initial: unknown) =>
+  typeOf(stored) === typeOf(initial) || (stored === '' && typeof initial === 'number');
+
+const isMissing = (value: unknown) => value === null || value === undefined;
+
+const isThere = (value: unknown) => !isMissing(value);
+
+/** Records by id, as an entity adapter keeps them. Their ids must lead to one each. */
+function fitEntities(stored: Fields, initial: Fields, read: Reader<unknown>): Fields {
+  const { ids, entities } = stored;
+  if (!Array.isArray(ids) || !isRecord(entities)) return initial;
+  const found = ids.filter((id: number) => isRecord(entities[id]) && isThere(read(entities[id])));
+  return found.length === ids.length ? stored : { ...stored, ids: found };
+}
+
+function fitList(stored: unknown, initial: unknown[], read: Reader<unknown>): unknown[] {
+  if (!Array.isArray(stored)) return initial;
+  const found = stored.filter((entry) => isThere(read(entry)));
+  return found.length === stored.length ? stored : found;
+}
+
+const asItIs = (value: unknown) => value;
+
+/**
+ * What a damaged or long outdated row holds can be anything, and a selector that stumbles over it would end each start
+ * in a crash. A value of another kind than the initial one gives way to it, and a missing one is added; everything else
+ * stays the same object.
+ */
+export function sanitizeStored(
+  stored: unknown,
+  initial: unknown,
+  fields: StoredFields | Reader<unknown> = {},
+): unknown {
+  const read = typeof fields === 'function' ? fields : asItIs;
+  if (Array.isArray(initial)) return fitList(stored, initial, read);
+  if (isRecord(initial) && 'ids' in initial && 'entities' in initial) {
+    return isRecord(stored) ? fitEntities(stored, initial, read) : initial;
+  }
+
+  const value = read(stored);
+  if (isMissing(initial)) return isMissing(value) ? initial : value;
+  if (!isRecord(initial)) return isOfKind(value, initial) ? value : initial;
+  if (!isRecord(value)) return initial;
+
+  const readers = typeof fields === 'function' ? {} : fields;
+  const changes: Fields = {};
+  for (const [name, field] of Object.entries(value)) {
+    const fitting = sanitizeStored(field, initial[name], readers[name]);
+    if (fitting !== field) changes[name] = fitting;
+  }
+  for (const [name, field] of Object.entries(initial)) {
+    if (!(name in value)) changes[name] = field;
+  }
+  return Object.keys(changes).length ? { ...value, ...changes } : value;
+}

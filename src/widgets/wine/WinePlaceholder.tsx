@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+
+import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { DeadEnd } from '@/navigation/DeadEnd';
+import { defineMessages } from '@/utils/defineMessages';
+
+const messages = defineMessages({
+  failed: { defaultMessage: 'Error Loading Wine', id: '22uI0SjH' },
+  gone: { defaultMessage: "This wine can't be found. It may have been removed.", id: '0YD6vOvL' },
+});
+
+/** As `useWine` gives it. */
+export type WineFetch = { hasFetched: boolean; isGone: boolean; retry: () => void };
+
+type WinePlaceholderProps = WineFetch & {
+  /** A line stands in the card of the wine. */
+  size?: 'page' | 'line';
+  isOnBlack?: boolean;
+};
+
+/** In place of a wine that nothing is known of: waits for it, or says why it doesn't come and leads on. */
+export function WinePlaceholder({ hasFetched, isGone, retry, size = 'page', isOnBlack }: WinePlaceholderProps) {
+  const { formatMessage } = useIntl();
+  if (!hasFetched) return size === 'page' ? <LoadingOnTop isOnBlack={isOnBlack} /> : <ActivityIndicator />;
+  if (!isGone) {
+    return <FailedLoad isOnBlack={isOnBlack} onRetry={retry} size={size} title={formatMessage(messages.failed)} />;
+  }
+  const message = formatMessage(messages.gone);
+  if (size === 'page' && !isOnBlack) return <DeadEnd message={message} />;
+  return <FailedLoad isOnBlack={isOnBlack} message="" size={size} title={message} />;
+}
