@@ -12,29 +12,28 @@ const NOT_FOUND = 404;
 
 type WineToFetch = {
   iWine?: number;
-  /** What the store holds. */
   wine?: Wine;
-  /** Fetches until one answer has come also when the wine is held already. */
+  /** Also fetches a cached wine, until one request has succeeded. */
   shouldAlwaysFetch?: boolean;
 };
 
-const NO_FETCHES = { hasFetched: false, misses: 0, isGone: false };
+const NO_FETCHES = { hasFetched: false, failures: 0, isGone: false };
 
-/** Fetches the wine when it is missing. After an answer without a wine it waits, longer each time. */
+/** Fetches the wine if it is missing. Retries failures other than 404 with exponential backoff. */
 export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: WineToFetch) {
   const dispatch = useAppDispatch();
   const runWhileFocused = useRunWhileFocused();
   const [loading, setLoading] = useState(false);
   const [fetches, setFetches] = useState({ iWine, ...NO_FETCHES });
-  const { hasFetched, misses, isGone: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
+  const { hasFetched, failures, isGone: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
 
   const isMissing = wine?.iWine !== iWine;
-  /** An answer to this hook has brought the wine. */
-  const hasLoaded = hasFetched && !misses;
+  /** A request of this hook has returned the wine. */
+  const hasLoaded = hasFetched && !failures;
   const isNeeded = isMissing || (shouldAlwaysFetch && !hasLoaded);
-  /** An odd link may name it. */
+  /** Malformed links may contain the id 0. */
   const isNone = iWine === 0;
-  /** The service knows no such wine. */
+  /** The service has no such wine. */
   const isGone = isNone || isUnknown;
 
   useEffect(() => {
@@ -43,28 +42,30 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
     const fetch = async () => {
       setLoading(true);
       const outcome = await dispatch(fetchWineByIdThunk(iWine));
-      const hasWine = fetchWineByIdThunk.fulfilled.match(outcome);
+      // The service may return another wine, such as the one this was merged into. That counts as a failure: otherwise
+      // it would be refetched without a pause.
+      const hasWine = fetchWineByIdThunk.fulfilled.match(outcome) && outcome.payload.iWine === iWine;
       const isAbsent = fetchWineByIdThunk.rejected.match(outcome) && outcome.error.status === NOT_FOUND;
-      setFetches({ iWine, hasFetched: true, misses: hasWine ? 0 : misses + 1, isGone: isAbsent });
+      setFetches({ iWine, hasFetched: true, failures: hasWine ? 0 : failures + 1, isGone: isAbsent });
       setLoading(false);
     };
-    if (!misses) {
+    if (!failures) {
       void fetch();
       return;
     }
-    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (misses - 1), LONGEST_PAUSE_MS);
-    // Nobody waits for the wine of a covered screen.
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (failures - 1), LONGEST_PAUSE_MS);
+    // Retries only while the screen is focused.
     return runWhileFocused(() => {
       const timer = setTimeout(() => void fetch(), pause);
       return () => clearTimeout(timer);
     });
-  }, [dispatch, iWine, isGone, isNeeded, loading, misses, runWhileFocused]);
+  }, [dispatch, iWine, isGone, isNeeded, loading, failures, runWhileFocused]);
 
-  /** Begins anew, at once and in sight. */
+  /** Resets the backoff, so that the wine is fetched immediately and shown as loading. */
   const retry = () => setFetches({ iWine, ...NO_FETCHES });
 
   return {
-    // What is held is shown, and can be worked on, while it is asked for again.
+    // A cached wine stays visible and usable during retries.
     loading: loading && (isMissing || !hasFetched),
     hasFetched: hasFetched || isNone,
     hasLoaded,

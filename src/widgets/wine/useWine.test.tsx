@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('waits longer after each fetch that brings no wine, until the wine is there or the screen is left', async () => {
+it('retries with exponential backoff until the wine has loaded or the screen is left', async () => {
   const sent = answerWith({ status: 500 });
   const { result, rerender, unmount } = renderWine({ iWine: 1 });
   expect(result.current.loading).toBe(true);
@@ -49,7 +49,17 @@ it('waits longer after each fetch that brings no wine, until the wine is there o
   expect(missing).toHaveLength(1);
 });
 
-it('renews a held wine once for each screen that wants it', async () => {
+it('backs off when the service returns another wine', async () => {
+  const sent = answerWith({ body: { iWine: 8 } });
+  renderWine({ iWine: 7 });
+  await wait(0);
+  await wait(999);
+  expect(sent).toHaveLength(1);
+  await wait(1);
+  expect(sent).toHaveLength(2);
+});
+
+it('refetches a cached wine once for each screen that requests it', async () => {
   const sent = answerWith({ body: { iWine: 5 } });
   const first = renderWine({ iWine: 5 });
   await wait(0);
@@ -65,7 +75,7 @@ it('renews a held wine once for each screen that wants it', async () => {
   expect(sent).toHaveLength(2);
 });
 
-it('renews a held wine behind the screen until an answer has come', async () => {
+it('retries the refetch of a cached wine in the background until it succeeds', async () => {
   answerWith({ body: { iWine: 6, Wine: 'Old name' } });
   renderWine({ iWine: 6 });
   await wait(0);
