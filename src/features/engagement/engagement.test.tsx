@@ -16,7 +16,7 @@ import { LeaveAReviewPromptSheet } from './reviewPrompt/LeaveAReviewPromptSheet'
 
 jest.unmock('@/navigation/opening/openRoute');
 
-/** Stands for the sheet that asks about one wine. */
+/** Mock of the sheet that asks about one wine. */
 function WhatDidYouThink() {
   const { propsStoreId } = useLocalSearchParams<{ propsStoreId: string }>();
   const { claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
@@ -49,7 +49,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
 });
 
-it('leaves texts, numbers and lists of them as they are, and writes all else as JSON', () => {
+it('keeps strings, numbers and arrays of them, and serializes everything else as JSON', () => {
   const plain = { text: 'a', number: 1, list: ['a', 2], empty: [], absent: undefined };
   expect(serializeParams({ ...plain, yes: true, none: null, record: { a: 1 }, mixed: [1, null] })).toEqual({
     ...plain,
@@ -66,7 +66,7 @@ describe('the prompt', () => {
   it.each([
     ['Yes', '/search', { query: 'Quill & co', years: '1,2' }],
     ['No', '/home', {}],
-  ])('leads after "%s" to %s', async (label, path, params) => {
+  ])('after "%s", opens %s', async (label, path, params) => {
     const confirmScreenParams = JSON.stringify({ query: 'Quill & co', years: [1, 2], screen: 'home' });
     const app = await openOverHome('bottomSheetPrompt', { ...texts, confirmScreen: 'search', confirmScreenParams });
     await press(label);
@@ -75,7 +75,7 @@ describe('the prompt', () => {
     expect(app.getSearchParams()).not.toHaveProperty('screen');
   });
 
-  it('leads to a link of the app too', async () => {
+  it('can also open a link of the app', async () => {
     const confirmScreenParams = JSON.stringify({ iWine: 5 });
     const app = await openOverHome('bottomSheetPrompt', { ...texts, confirmScreen: 'wine.asp', confirmScreenParams });
     await press('Yes');
@@ -86,13 +86,13 @@ describe('the prompt', () => {
     { confirmScreen: 'https://example.com/search' },
     { confirmScreen: '//example.com/search' },
     { confirmScreen: 'search', confirmScreenParams: 'no JSON' },
-  ] as Record<string, string>[])('asks nothing when it was opened with %j', async (params) => {
+  ] as Record<string, string>[])('shows nothing when opened with %j', async (params) => {
     await openOverHome('bottomSheetPrompt', { ...texts, ...params });
     expect(screen.queryByText('Yes')).toBeNull();
   });
 });
 
-it('lets the wines just drunk go one by one, each once the member has said something about it', async () => {
+it('removes each drunk wine from the list once it has been reviewed, and closes after the last', async () => {
   answerRequests(({ request }) => {
     const iWine = Number(request.split('/').at(-1));
     return { status: 200, body: { iWine, Wine: `Wine ${iWine}`, Vintage: 2015 } };
@@ -115,9 +115,10 @@ it('lets the wines just drunk go one by one, each once the member has said somet
 });
 
 it.each<[string, Answer, boolean, number]>([
-  ['accepted', { status: 200, body: {} }, true, 1],
-  ['refused', { status: 400 }, false, 1],
-])('sends a mail token once when it is %s, and forgets that it waits', async (token, answer, isVerified, times) => {
+  ['only once when it is accepted', { status: 200, body: {} }, true, 1],
+  ['only once when it is refused', { status: 400 }, false, 1],
+  ['again after a server error', { status: 503 }, false, 2],
+])('sends a token %s, and then removes it', async (token, answer, isVerified, times) => {
   const sent = answerRequests(() => answer);
   appStore.dispatch(setEmailVerificationToken(token));
   const outcomes = [appStore.dispatch(verifyEmailOnce(token)), appStore.dispatch(verifyEmailOnce(token))];
@@ -127,7 +128,7 @@ it.each<[string, Answer, boolean, number]>([
   expect(selectEmailVerificationToken(appStore.getState())).toBeUndefined();
 });
 
-it('shows a verified address again when the page with its used token is loaded anew', async () => {
+it('shows an address as verified when the page with its used token is reloaded', async () => {
   const sent = answerRequests(() => ({ status: 400 }));
   appStore.dispatch(verifyEmailThunk.fulfilled(undefined, 'before the restart', 'used'));
   expect(await appStore.dispatch(verifyEmailOnce('used'))).toBe(true);

@@ -1,3 +1,4 @@
+import { isRefused } from '@/api/client/refusals';
 import {
   selectEmailVerificationToken,
   selectVerifiedEmailToken,
@@ -10,19 +11,19 @@ import { verifyEmailThunk } from './profileThunks';
 const attempts = new Map<string, Promise<boolean>>();
 
 /**
- * Proves the member's mail address and tells whether that worked. The service takes a token once: whoever asks with the
- * same one again gets the first answer, a good one also after a restart. Only when none came, a new press on the mail's
- * link may try it anew.
+ * Verifies the member's e-mail address, and resolves to whether that worked. The service accepts a token only once, so
+ * later calls with the same token return the first result. A success is remembered across restarts, and a request that
+ * failed without a refusal is retried when the link is opened again.
  */
 export const verifyEmailOnce = (token: string) => (dispatch: AppDispatch, getState: () => RootState) => {
   const send = async () => {
     const outcome = await dispatch(verifyEmailThunk(token));
-    if (verifyEmailThunk.rejected.match(outcome) && !outcome.error.status) attempts.delete(token);
+    if (verifyEmailThunk.rejected.match(outcome) && !isRefused(outcome.error)) attempts.delete(token);
     return verifyEmailThunk.fulfilled.match(outcome);
   };
   const verify = async () => {
     const isVerified = selectVerifiedEmailToken(getState()) === token || (await send());
-    // A newer link may have come meanwhile.
+    // A newer link may have been opened in the meantime.
     if (selectEmailVerificationToken(getState()) === token) dispatch(setEmailVerificationToken(undefined));
     return isVerified;
   };
