@@ -10,7 +10,7 @@ const importInTests = () => ({
  * wait until it is drawn, with all the code that it needs.
  */
 const LAYOUT_FILE = /[/\\]src[/\\]app[/\\].+[/\\]_layout\.tsx$/;
-const runWhenDrawn = ['@babel/plugin-transform-modules-commonjs', { lazy: () => true }];
+const lazyImports = ['@babel/plugin-transform-modules-commonjs', { lazy: () => true }];
 
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
@@ -28,7 +28,7 @@ module.exports = (api) => {
         test: (file) => !!file && !file.includes('node_modules'),
         plugins: api.env('test') ? [messages, importInTests] : [messages],
       },
-      { test: (file) => LAYOUT_FILE.test(file ?? ''), plugins: [runWhenDrawn] },
+      { test: (file) => LAYOUT_FILE.test(file ?? ''), plugins: [lazyImports] },
     ],
   };
 };

@@ -8,24 +8,24 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true
 
 config.resolver.assetExts.push('wasm');
 
-// Code runs when it is first needed, not as the app starts, except for what the first screen waits for.
-const startsAtOnce = Object.fromEntries(
+// Modules run when they are first needed, not at start-up, except for those that the first screen waits for.
+const eagerModules = Object.fromEntries(
   ['Wrapper', 'Providers'].map((name) => [require.resolve(`./src/shell/${name}.tsx`), true]),
 );
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: { blockList: startsAtOnce } },
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList: eagerModules } },
 });
 
-// The form rules drag in their messages in 60 languages, the router a font of 1 MB for tabs that the app doesn't have;
-// the catalogue weighs 3.3 MB.
-const leftOut = [
+// Unused: Zod's messages in 60 languages, the router's icon font for native tabs (1 MB) and, unless requested,
+// Storybook (3.3 MB).
+const excluded = [
   /^\.\.\/locales\/index\.js$/,
   /^@expo-google-fonts\/material-symbols/,
   ...(process.env.WITH_CATALOGUE === '1' ? [] : [/\/\.storybook$/]),
 ];
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (leftOut.some((pattern) => pattern.test(name))) return { type: 'empty' };
-  // The app imports it, a library requires it, and each would get a copy of its own.
+  if (excluded.some((pattern) => pattern.test(name))) return { type: 'empty' };
+  // The app imports it and a library requires it: each would get its own copy.
   const isShared = name === 'axios';
   return context.resolveRequest(isShared ? { ...context, isESMImport: false } : context, name, platform);
 };

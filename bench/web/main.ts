@@ -308,8 +308,8 @@ type Step =
   | { scroll: string; through: string }
   | 'back';
 
-/** What is done one after the other from an address. Each time is that of a first opening. */
-const WAYS: [address: string, ...Step[]][] = [
+/** Steps from a URL. Each flow runs in a new page, so that its screens open for the first time. */
+const FLOWS: [address: string, ...Step[]][] = [
   [
     '/scope',
     { scroll: testCollectionWinesSectionList, through: 'the collection' },
@@ -349,7 +349,7 @@ async function writeComments({ address }: Site) {
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(comments),
   });
-  if (!ok) throw new Error(`The service took no comments: ${status}`);
+  if (!ok) throw new Error(`The service rejected the comments: ${status}`);
 }
 
 async function openSettled(site: Site, path: string) {
@@ -386,7 +386,7 @@ async function takeStep(page: Page, step: Step): Promise<Measures> {
 async function measureMoments(site: Site): Promise<Measures> {
   await writeComments(site);
   const times: Record<string, number[]> = {};
-  for (const [address, ...steps] of [...WAYS, ...WAYS, ...WAYS]) {
+  for (const [address, ...steps] of [...FLOWS, ...FLOWS, ...FLOWS]) {
     const page = await openSettled(site, address);
     for (const step of steps) {
       for (const [name, time] of Object.entries(await takeStep(page, step))) (times[name] ??= []).push(time);

@@ -30,7 +30,7 @@ async function waitFor(what: string, holds: () => boolean): Promise<number> {
   for (;;) {
     const drawn = await nextFrame();
     if (holds()) return drawn;
-    if (drawn > end) throw new Error(`Waited in vain for ${what}`);
+    if (drawn > end) throw new Error(`Timed out waiting for ${what}`);
   }
 }
 

@@ -150,7 +150,7 @@ function rowOfPurchase(viewer: Viewer, purchase: Purchase): RowOfPurchase & Part
   return { ...fields, SortSize, NativePrice: BottleCost, NativePriceCurrency: BottleCostCurrency };
 }
 
-function once<Key, Result>(work: (key: Key) => Result) {
+function memoize<Key, Result>(work: (key: Key) => Result) {
   const known = new Map<Key, Result>();
   return (key: Key) => {
     const result = known.get(key) ?? work(key);
@@ -167,8 +167,8 @@ const openRecord = (fields: object, form?: FieldSerializer) => `${JSON.stringify
  * purchases, so these are written and encoded once.
  */
 export function bottleRows(viewer: Viewer, bottles: OwnedBottle[], form?: FieldSerializer) {
-  const ofWine = once((iWine: number) => openRecord(wineFields(viewer, findWine(viewer.store, iWine)), form));
-  const ofPurchase = once((purchase: Purchase) =>
+  const ofWine = memoize((iWine: number) => openRecord(wineFields(viewer, findWine(viewer.store, iWine)), form));
+  const ofPurchase = memoize((purchase: Purchase) =>
     Buffer.from(`,${ofWine(purchase.iWine)}${openRecord(rowOfPurchase(viewer, purchase), form).slice(1)}`),
   );
   const rows = bottles.flatMap(({ bottle, purchase }, index) => [

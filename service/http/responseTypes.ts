@@ -5,10 +5,10 @@ import type { Switches } from './switches';
 /** How a field is written; undefined leaves it out. */
 export type FieldSerializer = (key: string, value: unknown) => unknown;
 
-/** Where "" says something else than "nothing": a bin that isn't offered, an assistant that has nothing to say. */
-const SPEAKING = new Set(['BinSort', 'response']);
+/** Fields sent even if empty: bins with an empty `BinSort` aren't suggested, and the assistant's reply may be blank. */
+const MEANINGFUL_IF_EMPTY = new Set(['BinSort', 'response']);
 
-const isEmpty = (key: string, value: unknown) => value === undefined || (value === '' && !SPEAKING.has(key));
+const isEmpty = (key: string, value: unknown) => value === undefined || (value === '' && !MEANINGFUL_IF_EMPTY.has(key));
 
 const usualForm: FieldSerializer = (key, value) => (isEmpty(key, value) ? undefined : value);
 

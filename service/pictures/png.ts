@@ -16,10 +16,10 @@ export function encodePng(width: number, height: number, pixels: Uint8Array) {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  header.set([8, 2], 8); // Bits per channel; colours without transparency.
+  header.set([8, 2], 8); // 8 bits per channel, RGB without alpha.
 
   const rowLength = width * 3;
-  const rows = Buffer.alloc((rowLength + 1) * height); // Each row begins with its filter, 0 for none.
+  const rows = Buffer.alloc((rowLength + 1) * height); // Each row starts with its filter type, 0 for none.
   for (let y = 0; y < height; y++) {
     rows.set(pixels.subarray(y * rowLength, (y + 1) * rowLength), y * (rowLength + 1) + 1);
   }

@@ -5,8 +5,8 @@ import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
 import { assistantText, cellarAgentReply, similarWines, type ChatMessage } from './records/assistant';
 
-/** Some answers take the assistant longer than other requests may take. */
-const patiently = { timeout: 60_000 };
+/** The assistant may take longer than the default timeout. */
+const longTimeout = { timeout: 60_000 };
 
 type AboutWine = { iWine: number };
 
@@ -19,7 +19,7 @@ export const getInsightsSummarizeWine = ({ iWine }: AboutWine) => askForText(pat
 /** `filter` is one of `similarWineFilters`. */
 export const getInsightsSimilarWines = ({ iWine, filter }: AboutWine & { filter?: number }) =>
   readResponse(
-    apiOrFixtureClient.get(path`/insights/similar/${iWine}`, filter === undefined ? {} : { filter }, patiently),
+    apiOrFixtureClient.get(path`/insights/similar/${iWine}`, filter === undefined ? {} : { filter }, longTimeout),
     similarWines,
   );
 
@@ -44,7 +44,7 @@ const readReply = (response: unknown) =>
 /** Without a conversation the prompt begins one. */
 export async function sendCellarAgentPrompt(prompt: { prompt: string; iAgentConversation?: number }) {
   const { response, iAgentConversation } = await readResponse(
-    apiOrFixtureClient.post('/agent/cellar', prompt, patiently),
+    apiOrFixtureClient.post('/agent/cellar', prompt, longTimeout),
     cellarAgentReply,
   );
   return { text: readReply(response ?? ''), iAgentConversation };

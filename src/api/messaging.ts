@@ -38,7 +38,7 @@ export async function getInAppMessages(jwt: string, email: string, userId: numbe
     return [];
   }
   const messages = inboxMessages(data?.inAppMessages);
-  if (!messages) throw new Error('No list of messages came');
+  if (!messages) throw new Error('The response contains no messages');
   return messages;
 }
 

@@ -33,11 +33,11 @@ export async function renewToken(refresh_token: string) {
   return 'access_token' in answer ? { ...answer, refresh_token: answer.refresh_token || refresh_token } : answer;
 }
 
-const PASSING_STATUSES = [408, 429];
+const TRANSIENT_STATUSES = [408, 429];
 
 /** Whether the service will never renew this session. One that is overloaded, or a network in its place, says nothing. */
 export function isSessionRefused({ status = 0, data, isWebPage }: Partial<RequestError>): boolean {
-  if (isWebPage || status >= 500 || PASSING_STATUSES.includes(status)) return false;
+  if (isWebPage || status >= 500 || TRANSIENT_STATUSES.includes(status)) return false;
   return status === 400 || status === 401 || Boolean(data?.error || data?.error_description);
 }
 

@@ -87,7 +87,7 @@ export function useNonSerializablePropsContext() {
   return propStore;
 }
 
-const inHand = new Map<string, unknown>();
+const claimedProps = new Map<string, unknown>();
 
 /**
  * The record that a screen was opened with. React may throw the first drawing of a screen away and begin anew, with
@@ -96,12 +96,12 @@ const inHand = new Map<string, unknown>();
 export function useClaimed<Props>(claim: (id: string | undefined) => Props | undefined, id: string | undefined) {
   const [props] = useState(() => {
     if (id === undefined) return undefined;
-    const claimed = claim(id) ?? (inHand.get(id) as Props | undefined);
-    inHand.set(id, claimed);
+    const claimed = claim(id) ?? (claimedProps.get(id) as Props | undefined);
+    claimedProps.set(id, claimed);
     return claimed;
   });
   useEffect(() => {
-    if (id !== undefined) inHand.delete(id);
+    if (id !== undefined) claimedProps.delete(id);
   }, [id]);
   return props;
 }

@@ -15,7 +15,7 @@ import { useLoadFonts } from './useLoadFonts';
 /** The component kit's own icons would need a font that the app doesn't carry. */
 const PaperProviderIcon = (props: object) => <QuorvelIcon {...(props as ComponentProps<typeof QuorvelIcon>)} />;
 
-const kitSettings = { icon: PaperProviderIcon };
+const paperSettings = { icon: PaperProviderIcon };
 
 export function AdditionalProviders({ children }: { children: ReactNode }) {
   usePreloader();
@@ -30,7 +30,7 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
   if (!areFontsLoaded && !fontError) return null;
   return (
     <ThemeProvider value={theme}>
-      <PaperProvider theme={theme} settings={kitSettings}>
+      <PaperProvider theme={theme} settings={paperSettings}>
         <FilteredBottlesProvider>
           <NotificationProvider>
             <Portal.Host>{children}</Portal.Host>

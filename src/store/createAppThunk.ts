@@ -80,8 +80,8 @@ export function createAppThunk<Returned, Argument = void>(
   run: Run<Returned, Argument>,
   { reads, changes }: ThunkOptions = {},
 ) {
-  let deal = run;
-  if (reads) deal = ((...given) => fetchUntilFresh(reads, () => run(...given))) as typeof run;
-  if (changes) deal = ((...given) => countChange(changes, () => run(...given))) as typeof run;
-  return createAsyncThunk<Returned, Argument, ThunkConfig>(type, deal, { serializeError: toRequestError });
+  let payloadCreator = run;
+  if (reads) payloadCreator = ((...given) => fetchUntilFresh(reads, () => run(...given))) as typeof run;
+  if (changes) payloadCreator = ((...given) => countChange(changes, () => run(...given))) as typeof run;
+  return createAsyncThunk<Returned, Argument, ThunkConfig>(type, payloadCreator, { serializeError: toRequestError });
 }

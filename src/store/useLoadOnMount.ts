@@ -8,8 +8,11 @@ export function useLoadOnMount(load: () => Promise<boolean>, isNeeded = true) {
   const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed'>(isNeeded ? 'loading' : 'succeeded');
   const isLoading = status === 'loading';
 
-  /** What is shown stays until the answer is there. */
-  const refresh = useCallback(() => load().then((hasLoaded) => setStatus(hasLoaded ? 'succeeded' : 'failed')), [load]);
+  /** Refetches without a loading state: what is shown stays until the response arrives. */
+  const refresh = useCallback(
+    () => load().then((hasSucceeded) => setStatus(hasSucceeded ? 'succeeded' : 'failed')),
+    [load],
+  );
 
   useEffect(() => {
     if (isLoading) void refresh();

@@ -31,7 +31,7 @@ const withoutHostAndQuery = (address: string) =>
 
 /** A message may quote the address of a request, or the start of an answer that could not be read. */
 const withoutSecrets = (message: string) =>
-  message.replace(/(:\/\/[^\s?#]*)[?#]\S*/g, '$1').replace(/"[^]*"(?= is not valid JSON)/, 'The answer');
+  message.replace(/(:\/\/[^\s?#]*)[?#]\S*/g, '$1').replace(/"[^]*"(?= is not valid JSON)/, 'The response');
 
 /**
  * What logs and reports may tell about a failure. Everything else that a failed request carries

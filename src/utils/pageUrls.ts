@@ -1,8 +1,8 @@
-/** With these parameters a screen tells the router which screen to open within it. */
-const ORDERS = ['initial', 'params', 'path', 'pop', 'screen', 'state'];
+/** Parameters that tell the router which nested screen to open. */
+const ROUTER_PARAMS = ['initial', 'params', 'path', 'pop', 'screen', 'state'];
 
-/** The router also compares parameters by methods that every object has, and fails when a text bears such a name. */
-const isHarmful = (name: string) => ORDERS.includes(name) || name in Object.prototype;
+/** To compare parameters, the router calls methods of `Object.prototype`, and throws if a parameter shadows one. */
+const isHarmful = (name: string) => ROUTER_PARAMS.includes(name) || name in Object.prototype;
 
 /**
  * An address that anybody may have written, without the parameters that the router would take for its own. It begins with

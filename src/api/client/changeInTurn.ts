@@ -4,8 +4,8 @@ import type { RequestError } from './handleResponse';
 /** By subject its latest change, settled. */
 const lastChanges: Record<string, Promise<unknown> | undefined> = {};
 
-/** Shared by the changes of a subject until one of them is unclear. */
-const lines: Record<string, { isDead: boolean } | undefined> = {};
+/** Shared by the changes of a subject until one of them fails with `isUnclear`. */
+const queues: Record<string, { isDead: boolean } | undefined> = {};
 
 export const getLastChange = (subject: string) => lastChanges[subject];
 
@@ -15,15 +15,15 @@ export const getLastChange = (subject: string) => lastChanges[subject];
  */
 export function changeInTurn<Answer>(subject: string, send: () => Promise<Answer>) {
   const checkSession = createSessionGuard();
-  const line = (lines[subject] ??= { isDead: false });
+  const queue = (queues[subject] ??= { isDead: false });
   const sendInTurn = async () => {
     await lastChanges[subject];
     checkSession();
-    if (line.isDead) throw new Error('The change before has no answer');
+    if (queue.isDead) throw new Error('The previous change has no response');
     return send().catch((failure: RequestError) => {
       if (failure.isUnclear) {
-        line.isDead = true;
-        delete lines[subject];
+        queue.isDead = true;
+        delete queues[subject];
       }
       throw failure;
     });

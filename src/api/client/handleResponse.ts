@@ -71,7 +71,7 @@ export const readResponse = <Answer>(request: Promise<ApiResponse>, read: Reader
     .then((response) => {
       const body = handleResponse(response) as Partial<ErrorResponseBody> | null | undefined;
       const answer = read(body);
-      if (answer === undefined) throw new Error(body?.error_description ?? 'The answer says something else');
+      if (answer === undefined) throw new Error(body?.error_description ?? 'Unexpected response');
       return answer;
     })
     .catch(handleError);

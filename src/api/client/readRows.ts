@@ -30,7 +30,7 @@ export async function readRows<Answer extends { Results: unknown[] }>(
     text = text.slice(end + 2);
   });
   const answer = parseJson(beforeRows + text) as Answer | null | undefined;
-  if (!Array.isArray(answer?.Results)) throw new Error('The answer holds no rows');
+  if (!Array.isArray(answer?.Results)) throw new Error('The response contains no rows');
   takeRows(answer.Results);
   return answer;
 }

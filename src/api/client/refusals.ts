@@ -25,9 +25,9 @@ const readRejections = values(rejection);
 /** Field and message of each rejected input; a refusal that names no field stands under "root". */
 export function parseErrorResponse(body?: Partial<ErrorResponseBody> | null): [field: string, message: string][] {
   if (!body?.error) return [];
-  // A field that is marked without a word would leave the member guessing.
-  const told = body.error === 'bad_request' && readRejections(body.error_data);
-  if (told && told.length) return told.map(({ param, msg }) => [param, msg]);
+  // Skips fields without a message: marking them wouldn't show what is wrong.
+  const rejections = body.error === 'bad_request' && readRejections(body.error_data);
+  if (rejections && rejections.length) return rejections.map(({ param, msg }) => [param, msg]);
   return [['root', 'Sorry, there was an issue processing your request!']];
 }
 

@@ -15,33 +15,33 @@ export function provideRenewal(renewal: RenewSession | undefined) {
   renewedAt = 0;
 }
 
-const drop = () => new CanceledError('Request call failed');
+const createCancellation = () => new CanceledError('Request call failed');
 
 /** A new token triggers requests: where the service refuses them too, renewing right away would loop. */
 const RENEWAL_INTERVAL_MS = 60_000;
 
 /** One renewal for any number of requests answered with 401; each of them is then sent once more. */
 export function renewOnRejection(transport: AxiosInstance, readSession: () => RequestSession) {
-  let underWay: Promise<void> | undefined;
+  let pendingRenewal: Promise<void> | undefined;
 
   const renew = async () => {
-    if (!(await renewSession?.())) throw drop();
+    if (!(await renewSession?.())) throw createCancellation();
     renewedAt = Date.now();
   };
 
   const onRejection = async (failure: AxiosError) => {
     const refused = (failure.config as SignedRequest).session;
     const current = readSession();
-    if (refused && refused.id !== current.id) throw drop();
-    // Answered late: a renewal that was over by then has replaced the refused token.
+    if (refused && refused.id !== current.id) throw createCancellation();
+    // A late response: the refused token has already been renewed.
     if (refused && refused.accessToken !== current.accessToken) return;
 
     // The device's clock may have been set back since.
     if (Math.abs(Date.now() - renewedAt) < RENEWAL_INTERVAL_MS) throw failure;
-    underWay ??= renew().finally(() => {
-      underWay = undefined;
+    pendingRenewal ??= renew().finally(() => {
+      pendingRenewal = undefined;
     });
-    await underWay;
+    await pendingRenewal;
   };
 
   createAuthRefresh(transport, onRejection, {

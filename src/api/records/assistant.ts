@@ -15,10 +15,10 @@ const foundWines = record({ data: rows(similarWine) });
 /** Answer of GET `/insights/similar/{iWine}`, which has a message in place of wines when it knows none. */
 export const similarWines = (answer: unknown) => foundWines(answer)?.data ?? [];
 
-const told = record({ data: text });
+const textInData = record({ data: text });
 
-/** What the assistant says about a wine, in Markdown, or to a rating of that. */
-export const assistantText = (answer: unknown) => told(answer) ?? {};
+/** The assistant's text about a wine, in Markdown, or its response to a rating. */
+export const assistantText = (answer: unknown) => textInData(answer) ?? {};
 
 const reply = record({
   /** Markdown as a rule, but any JSON value may come. */

@@ -2,16 +2,16 @@ import type { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/prefe
 import type { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 import { flag, number, record, type Read, type Reader } from '@/utils/answers/reading';
 
-/** Of a record that tells something: an empty one can come as a successful answer too. */
-const telling =
+/** Rejects an empty record, which the service may send with a success status. */
+const nonEmpty =
   <Fields extends object>(read: Reader<Fields>): Reader<Fields> =>
   (answer) => {
     const fields = read(answer);
     return fields && Object.keys(fields).length ? fields : undefined;
   };
 
-/** Answer of GET `/settings/privacy`. A level that this version doesn't know is none of those to choose from. */
-export const privacySettings = telling(
+/** Response of GET `/settings/privacy`. Keeps a level that the app doesn't know: the form then selects no option. */
+export const privacySettings = nonEmpty(
   record({
     GS_AcceptComments: number as Reader<AcceptComments>,
     ProfileDisplay: number as Reader<ProfileDisplay>,
@@ -60,8 +60,8 @@ const alerts = {
 };
 export type AlertSettings = Record<keyof typeof alerts, boolean>;
 
-/** Answer of GET and PUT `/v2/settings/alerts`. */
-export const alertSettings = telling(record(alerts));
+/** Response of GET and PUT `/v2/settings/alerts`. */
+export const alertSettings = nonEmpty(record(alerts));
 
 /** Body of PUT `/settings/onboarding`. What is absent stays as it is. */
 export type OnboardingAnswers = {

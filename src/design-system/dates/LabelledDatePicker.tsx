@@ -33,11 +33,11 @@ export function LabelledDatePicker<Value>({
     onChange(isMistyped ? MISTYPED_DATE : valueBefore);
   };
 
-  // Else the form would be refused for a field that isn't there any more.
-  const giveUp = useEffectEvent(() => {
+  // Otherwise the form would stay invalid because of a field that is unmounted.
+  const revert = useEffectEvent(() => {
     if (isMistypedDate(value)) mark(false);
   });
-  useEffect(() => () => giveUp(), []);
+  useEffect(() => () => revert(), []);
 
   return (
     // The parts of all dates are called alike: the group tells them apart.

@@ -17,7 +17,7 @@ type DayField = {
 };
 
 function useDayText(day: string | undefined) {
-  'use no memo'; // From midnight on, the same day reads differently.
+  'use no memo'; // The compiler would keep "Today" past midnight.
   const { formatMessage } = useIntl();
   const { formatLocaleDate } = useLocaleDates();
   useToday();
@@ -32,9 +32,12 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
   const isMistyped = isMistypedDate(value);
   const [isFocused, setIsFocused] = useState(false);
   const [typedText, setTypedText] = useState('');
-  /** Since the member came into the field. */
-  const takenDay = useRef<string>(undefined);
-  /** When the member came into the field: in a filter, a mistyped day narrows those by which it is corrected. */
+  /** The last typed day passed to `onChange` since the field got the focus. */
+  const reportedDay = useRef<string>(undefined);
+  /**
+   * Limits when the field got the focus, also accepted. In a filter, the current ones depend on the typed day: after a
+   * typo, they could reject the correct one.
+   */
   const formerLimits = useRef([firstDay, lastDay] as const);
   /** In the calendar, until it is applied. */
   const [pickedDay, setPickedDay] = useState<string>();
@@ -43,12 +46,12 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
   const isAllowed = (typed: string) =>
     isAllowedDay(typed, firstDay, lastDay) || isAllowedDay(typed, ...formerLimits.current);
 
-  const judge = (text: string) => {
+  const validate = (text: string) => {
     const typed = readTypedDay(text, dateFormat);
     if (!typed || !isAllowed(typed)) {
       if (isMistyped !== !!text) onMistype?.(!!text);
-    } else if (isMistyped || typed !== takenDay.current) {
-      takenDay.current = typed;
+    } else if (isMistyped || typed !== reportedDay.current) {
+      reportedDay.current = typed;
       onChange(new Date(typed));
     }
   };
@@ -59,21 +62,21 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
     isFocused,
     isMistyped,
     startTyping: () => {
-      takenDay.current = undefined;
+      reportedDay.current = undefined;
       formerLimits.current = [firstDay, lastDay];
       setIsFocused(true);
       setTypedText('');
-      judge('');
+      validate('');
     },
     // Not only as the field is left: phones tell that after a pressed button has read the form.
     type: (next: string) => {
       const text = addSlashes(next, typedText);
       setTypedText(text);
-      judge(text);
+      validate(text);
     },
     endTyping: () => {
       setIsFocused(false);
-      if (takenDay.current) onBlur?.();
+      if (reportedDay.current) onBlur?.();
     },
     pickDay: setPickedDay,
     forgetPickedDay: () => setPickedDay(undefined),

@@ -68,14 +68,14 @@ export function useConfirmLeaving<Way>({
       },
     });
 
-  const holdBack = () => {
-    const isHeld = !isLeaving.current && !isSending && hasDraft();
-    if (isHeld) ask();
-    return isHeld;
+  const interceptBack = () => {
+    const mustAsk = !isLeaving.current && !isSending && hasDraft();
+    if (mustAsk) ask();
+    return mustAsk;
   };
-  useBackSwipe(holdBack);
-  const holdBackKey = useEffectEvent(holdBack);
-  useEffect(() => runWhileFocused(() => watchBackKey(() => holdBackKey())), [runWhileFocused]);
+  useBackSwipe(interceptBack);
+  const interceptBackKey = useEffectEvent(interceptBack);
+  useEffect(() => runWhileFocused(() => watchBackKey(() => interceptBackKey())), [runWhileFocused]);
 
   // Also from under another screen: the whole page goes.
   const wouldLose = useEffectEvent(() => !isLeaving.current && hasDraft());

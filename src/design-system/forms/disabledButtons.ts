@@ -3,13 +3,13 @@ import { createContext, use, useLayoutEffect } from 'react';
 /** Whether the buttons below a form wait for something that its content lacks. */
 export const AreButtonsDisabled = createContext(false);
 
-export const DisableButtons = createContext<(areHeld: boolean) => void>(() => undefined);
+export const DisableButtons = createContext<(areDisabled: boolean) => void>(() => undefined);
 
-/** For a part of a form without which its buttons would do the member doesn't know what. */
-export function useDisableButtons(areHeld: boolean) {
-  const hold = use(DisableButtons);
+/** Disables the buttons in a form's footer, for example until the member can see what they act on. */
+export function useDisableButtons(areDisabled: boolean) {
+  const disable = use(DisableButtons);
   useLayoutEffect(() => {
-    hold(areHeld);
-    return () => hold(false);
-  }, [areHeld, hold]);
+    disable(areDisabled);
+    return () => disable(false);
+  }, [areDisabled, disable]);
 }

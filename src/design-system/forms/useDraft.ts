@@ -11,7 +11,7 @@ export type KeptChanges<Values> = {
  * What the member changes in a form over a stored record. All fields are saved together, so those left alone, or changed
  * back, follow the record: when the form opens it may be older than a change made elsewhere, and must not be sent back.
  */
-export function useDraft<Values extends object>(held: Values, kept?: KeptChanges<Values>) {
+export function useDraft<Values extends object>(record: Values, kept?: KeptChanges<Values>) {
   const [changes, setChanges] = useState<Partial<Values>>(kept?.found ?? {});
 
   useEffect(() => {
@@ -22,9 +22,9 @@ export function useDraft<Values extends object>(held: Values, kept?: KeptChanges
   const change = (more: Partial<Values>) =>
     setChanges((others) => {
       const all = { ...others, ...more };
-      for (const field in all) if (all[field] === held[field]) delete all[field];
+      for (const field in all) if (all[field] === record[field]) delete all[field];
       return all;
     });
 
-  return { values: { ...held, ...changes }, change, reset: () => setChanges({}) };
+  return { values: { ...record, ...changes }, change, reset: () => setChanges({}) };
 }

@@ -19,7 +19,7 @@ type Sending<Answer> = {
   onFailed?: (failure: unknown) => void;
 };
 
-const underWay = new Map<string, Promise<unknown>>();
+const inFlight = new Map<string, Promise<unknown>>();
 
 /**
  * Sends what a form holds. The member needn't wait for it: only the end of the browser's page would cut it short. Whoever
@@ -30,7 +30,7 @@ export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answe
   const runWhenFocused = useRunWhenFocused();
   const [session] = useState(getSessionId);
   const place = draft && `${session} ${draft.place}`;
-  const [status, setStatus] = useState<'idle' | 'sending' | 'sent'>(place && underWay.has(place) ? 'sending' : 'idle');
+  const [status, setStatus] = useState<'idle' | 'sending' | 'sent'>(place && inFlight.has(place) ? 'sending' : 'idle');
 
   const follow = (sending: Promise<unknown>) =>
     sending.then(
@@ -41,7 +41,7 @@ export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answe
       () => setStatus('idle'),
     );
   const followEarlier = useEffectEvent(() => {
-    const earlier = place && underWay.get(place);
+    const earlier = place && inFlight.get(place);
     if (earlier) void follow(earlier);
   });
   useEffect(() => followEarlier(), []);
@@ -59,12 +59,12 @@ export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answe
         throw failure;
       } finally {
         release();
-        if (place) underWay.delete(place);
+        if (place) inFlight.delete(place);
       }
     };
     setStatus('sending');
     const sending = deliver();
-    if (place) underWay.set(place, sending);
+    if (place) inFlight.set(place, sending);
     return follow(sending);
   };
 

@@ -4,19 +4,19 @@ import { useDraft, type KeptChanges } from './useDraft';
 
 /** The texts of a form over a stored record, and what the service has refused of them. */
 export function useTextDraft<Field extends string>(
-  held: Record<Field, string>,
+  record: Record<Field, string>,
   kept?: KeptChanges<Record<Field, string>>,
 ) {
   type Texts = Partial<Record<Field, string>>;
-  const { values, change } = useDraft(held, kept);
+  const { values, change } = useDraft(record, kept);
   const [errors, setErrors] = useState<Texts>({});
   const [isRefused, setIsRefused] = useState(false);
 
   return {
     values,
     errors,
-    isDirty: (Object.keys(held) as Field[]).some((field) => values[field] !== held[field]),
-    /** Until the member changes something, saving would be refused again. */
+    isDirty: (Object.keys(record) as Field[]).some((field) => values[field] !== record[field]),
+    /** Until the next change, saving would fail again. */
     isRefused,
     change: (field: Field) => (text: string) => {
       change({ [field]: text } as Texts);

@@ -171,7 +171,7 @@ export function TextInput({
           autoCorrect={autoCorrect || multiline}
           editable={editable}
           {...(isForNumbers
-            ? // iPhones have no key that closes these keyboards, and no room for the button beside a bar of the app's own.
+            ? // iPhones have no key to close these keyboards, and show this button only without an accessory view.
               { inputAccessoryViewButtonLabel: formatMessage(messages.done) }
             : { inputAccessoryViewID: keyboardAccessory === null ? undefined : 'qvTextInput' })}
           maxFontSizeMultiplier={maxFontSizeMultiplier}

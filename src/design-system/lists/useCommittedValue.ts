@@ -6,8 +6,8 @@ import { useLayoutEffect, useState } from 'react';
  * What follows from a layout effect is never given up.
  */
 export function useCommittedValue<Value extends object>(value: Value): Value {
-  const [drawn, setDrawn] = useState(value);
+  const [committed, setCommitted] = useState(value);
   // eslint-disable-next-line react-hooks/set-state-in-effect -- see above
-  useLayoutEffect(() => setDrawn(value), [value]);
-  return drawn;
+  useLayoutEffect(() => setCommitted(value), [value]);
+  return committed;
 }

@@ -11,7 +11,7 @@ export function useMarkdownLink(analyticsMeta?: AnalyticsMeta) {
   const { track } = useMixpanel();
   return async (target: string) => {
     try {
-      if (!isOpenableLink(target)) throw new Error('No address of a page or mailbox');
+      if (!isOpenableLink(target)) throw new Error('Not the URL of a page or an e-mail address');
       await openAddress(target);
       track(EVENTS.PRESS_WEB_LINK, {
         link: target,

@@ -70,8 +70,8 @@ export function ScrollableSticky({
   const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
   const paddingBottom = useFooterPadding();
   const { scrollView, content, showError } = useScrollToErrors();
-  const heldFields = useDisabledFields(submitting, content);
-  const [areButtonsHeld, holdButtons] = useState(false);
+  const disabledFields = useDisabledFields(submitting, content);
+  const [areButtonsDisabled, disableButtons] = useState(false);
   useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);
   const isInSheet = useBottomSheetInternal(true) !== null;
   const Scroll = isInSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
@@ -97,8 +97,8 @@ export function ScrollableSticky({
         {...scrollViewProps}
         ref={scrollView}
       >
-        <View id="middle" ref={content} style={containerStyles.maxWidthContainer} {...heldFields}>
-          <DisableButtons value={holdButtons}>
+        <View id="middle" ref={content} style={containerStyles.maxWidthContainer} {...disabledFields}>
+          <DisableButtons value={disableButtons}>
             <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
           </DisableButtons>
         </View>
@@ -110,7 +110,7 @@ export function ScrollableSticky({
             {...footerViewProps}
             style={[hasFooterFrame && [styles.footer, { paddingBottom }], footerViewProps?.style]}
           >
-            <AreButtonsDisabled value={areButtonsHeld}>{renderFooter()}</AreButtonsDisabled>
+            <AreButtonsDisabled value={areButtonsDisabled}>{renderFooter()}</AreButtonsDisabled>
           </View>
         </Animated.View>
       )}

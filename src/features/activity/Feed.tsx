@@ -18,8 +18,8 @@ import { getIsTabletDevice } from '@/platform/deviceType';
 import { feedMessages } from './feedMessages';
 import { useFillScreen } from './useFillScreen';
 
-/** How close to its end the list asks for more. */
-const REACH = 100;
+/** Distance from the end, in points, at which the list fetches more. */
+const END_DISTANCE = 100;
 
 // Edge to edge the first card joins the tabs.
 const top = getIsTabletDevice() ? <CardSeparator /> : undefined;
@@ -64,7 +64,7 @@ function FeedList<Item>({
 
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
-    const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - REACH;
+    const isNearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - END_DISTANCE;
     if (isNearEnd && !isBusy && !isEmpty) fetchMore?.();
   };
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-/** Whoever follows few members may have none of their posts in months. */
-const MOST_IN_A_ROW = 10;
+/** Limits consecutive requests: each covers a date range, and a feed may have no posts for months. */
+const MAX_REQUESTS_IN_A_ROW = 10;
 
 /** New rows get their heights a moment after they have come. */
 const SETTLING_TIME = 200;
@@ -17,22 +17,22 @@ type ScreenFilling = {
 export function useFillScreen({ canContinue, isRestarting, fetchMore }: ScreenFilling) {
   const frameHeight = useRef(0);
   const contentHeight = useRef(0);
-  const askedInARow = useRef(0);
+  const requestsInARow = useRef(0);
   const [isShort, setIsShort] = useState(false);
   const compare = () => setIsShort(contentHeight.current > 0 && contentHeight.current <= frameHeight.current);
 
   useEffect(() => {
-    if (isRestarting || !isShort) askedInARow.current = 0;
+    if (isRestarting || !isShort) requestsInARow.current = 0;
   }, [isRestarting, isShort]);
 
-  const ask = useEffectEvent(() => {
-    if (askedInARow.current >= MOST_IN_A_ROW) return;
-    askedInARow.current += 1;
+  const requestMore = useEffectEvent(() => {
+    if (requestsInARow.current >= MAX_REQUESTS_IN_A_ROW) return;
+    requestsInARow.current += 1;
     fetchMore?.();
   });
   useEffect(() => {
     if (!isShort || !canContinue) return;
-    const timer = setTimeout(ask, SETTLING_TIME);
+    const timer = setTimeout(requestMore, SETTLING_TIME);
     return () => clearTimeout(timer);
   }, [isShort, canContinue]);
 

@@ -14,7 +14,7 @@ const messages = defineMessages({
 });
 
 const header = () => <AuthHeader backButtonTestID={testAuthBackButton} />;
-const headerWithoutWayBack = () => <AuthHeader />;
+const headerWithoutBackButton = () => <AuthHeader />;
 const forgotPasswordHeader = () => <AuthHeader backButtonTestID={testForgotPasswordBackButton} />;
 
 /** The screens of members who are not signed in. */
@@ -31,7 +31,7 @@ export function AuthLayout() {
       <Stack.Screen name="signIn" options={{ title: formatMessage(messages.signIn) }} />
       <Stack.Screen
         name="accountSetup"
-        options={{ title: formatMessage(messages.createAccount), header: headerWithoutWayBack }}
+        options={{ title: formatMessage(messages.createAccount), header: headerWithoutBackButton }}
       />
       <Stack.Screen name="createAccount" options={{ title: formatMessage(messages.createAccount) }} />
     </Stack>

@@ -65,7 +65,7 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
   });
   const { control, formState, handleSubmit } = useForm({ defaultValues: { email: '' }, resolver: zodResolver(rules) });
 
-  const tellOfMail = (email: string) =>
+  const showEmailSent = (email: string) =>
     openModal({
       title: formatMessage(messages.sentTitle),
       description: formatMessage(messages.sent),
@@ -79,7 +79,7 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
       },
     });
 
-  const tellOfUnknownAddress = () =>
+  const showUnknownEmail = () =>
     openModal({
       title: formatMessage(messages.unknownTitle),
       description: formatMessage(messages.unknown),
@@ -92,10 +92,10 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
     Keyboard.dismiss();
     try {
       await sendForgotPasswordEmail({ email });
-      runWhenFocused(() => tellOfMail(email));
+      runWhenFocused(() => showEmailSent(email));
     } catch (failure) {
       const isUnknown = (failure as Error).message === NO_USER_WITH_EMAIL;
-      runWhenFocused(isUnknown ? tellOfUnknownAddress : sendDefaultErrorMessage);
+      runWhenFocused(isUnknown ? showUnknownEmail : sendDefaultErrorMessage);
     }
   });
 

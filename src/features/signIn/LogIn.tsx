@@ -72,12 +72,12 @@ function LogInForm({ email = '' }: { email?: string }) {
   });
 
   const { isSubmitting, isSubmitSuccessful } = formState;
-  // The form's own `isValid` also counts a refusal of the service, which the member may want to try again.
-  const keepsRules = rules.safeParse(useWatch({ control })).success;
+  // Not the form's `isValid`: it is also false after the service has refused the values, and would prevent a retry.
+  const areValuesValid = rules.safeParse(useWatch({ control })).success;
   const isSettling = useResolveExpiredSession({ isFormAtWork: isSubmitting || isSubmitSuccessful });
 
-  // An outcome would be kept back once a session has ended here, as it does when the clock is wrong.
-  const tellOfFailure = () => sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) });
+  // Not `sendOutcome`: it shows nothing if an earlier attempt began and ended a session, as with a wrong clock.
+  const showFailure = () => sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) });
 
   const logIn = handleSubmit(async (credentials) => {
     Keyboard.dismiss();
@@ -88,7 +88,7 @@ function LogInForm({ email = '' }: { email?: string }) {
       const { message } = failure as Error;
       if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
       else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
-      else if (message !== CLOCK_IS_WRONG) runWhenFocused(tellOfFailure);
+      else if (message !== CLOCK_IS_WRONG) runWhenFocused(showFailure);
     }
   });
 
@@ -136,7 +136,7 @@ function LogInForm({ email = '' }: { email?: string }) {
 
   const renderFooter = () => (
     <Button
-      disabled={!keepsRules}
+      disabled={!areValuesValid}
       label={formatMessage(messages.logIn)}
       loading={isSubmitting || isSettling}
       onPress={() => void logIn()}

@@ -5,8 +5,8 @@ import { useGetIsFocused } from './useGetIsFocused';
 
 /** Runs whenever the screen shows after another one did, also when it began beneath that; not when it opens. */
 export function useRunOnReturnToScreen(callback: () => void) {
-  const [hasBegunInFront] = useState(useGetIsFocused());
-  const hasLeft = useRef(!hasBegunInFront);
+  const [wasFocusedOnMount] = useState(useGetIsFocused());
+  const hasLeft = useRef(!wasFocusedOnMount);
   const latestCallback = useRef(callback);
 
   useEffect(() => {

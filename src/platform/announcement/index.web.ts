@@ -8,8 +8,8 @@ const LIFETIME_MS = 5000;
 type Politeness = 'assertive' | 'polite';
 
 const regions = new Map<Politeness, HTMLElement>();
-/** What is about to be said. A form may show several errors at once, and the same one at two of its fields. */
-const news: Record<Politeness, Set<string>> = { assertive: new Set(), polite: new Set() };
+/** Pending messages, deduped: a form may show several errors at once, and the same one at two of its fields. */
+const pending: Record<Politeness, Set<string>> = { assertive: new Set(), polite: new Set() };
 
 const getRegion = (politeness: Politeness) => {
   const known = regions.get(politeness);
@@ -25,7 +25,7 @@ const getRegion = (politeness: Politeness) => {
 export const speak: Speak = (message, queue) => {
   const politeness = queue ? 'polite' : 'assertive';
   const region = getRegion(politeness);
-  const messages = news[politeness];
+  const messages = pending[politeness];
   messages.add(message);
   if (messages.size > 1) return;
   // A screen reader misses texts that come along with their region, and stays silent when a text replaces itself.

@@ -8,9 +8,9 @@ export const setKeyboardHeight = (height: number) => listeners.forEach((listener
 Object.assign(globalThis, { setKeyboardHeight });
 
 let isPressing = false;
-const notePress = ({ type }: Event) => (isPressing = type === 'pointerdown');
+const trackPress = ({ type }: Event) => (isPressing = type === 'pointerdown');
 for (const type of ['pointerdown', 'pointerup', 'pointercancel']) {
-  globalThis.document?.addEventListener(type, notePress, true);
+  globalThis.document?.addEventListener(type, trackPress, true);
 }
 
 export const softKeyboard: SoftKeyboard = {

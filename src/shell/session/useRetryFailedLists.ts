@@ -16,12 +16,12 @@ import { memberLists, type FetchOfList } from './memberLists';
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 300_000;
 
-/** At the start of the app the bottles follow the member's profile, and so do all other lists. */
-const bringCollection: FetchOfList[] = [fetchMyProfileThunk, fetchBottlesThunk];
+/** Includes the profile: at startup, the bottles only load after it. */
+const collectionRequests: FetchOfList[] = [fetchMyProfileThunk, fetchBottlesThunk];
 
 /** Of a collection that has never come, the screens say so themselves, and offer another try. */
 const isSilent = (fetchList: FetchOfList) =>
-  !bringCollection.includes(fetchList) || store.getState().mycellar.bottles.ids.length > 0;
+  !collectionRequests.includes(fetchList) || store.getState().mycellar.bottles.ids.length > 0;
 
 /**
  * A poor line loses single answers, and never tells that the connection is back. Lists whose failure nobody sees are asked
@@ -29,9 +29,9 @@ const isSilent = (fetchList: FetchOfList) =>
  */
 export function useRetryFailedLists() {
   useEffect(() => {
-    const lost = new Set<FetchOfList>();
+    const failed = new Set<FetchOfList>();
     let isOnline = true;
-    const askAgain = (fetchList: FetchOfList) => {
+    const retry = (fetchList: FetchOfList) => {
       if (isOnline && isSignedIn(selectToken(store.getState())) && isSilent(fetchList))
         void store.dispatch(fetchList());
     };
@@ -44,20 +44,20 @@ export function useRetryFailedLists() {
         async effect(action, { cancelActiveListeners, delay }) {
           // Somebody else may ask meanwhile.
           cancelActiveListeners();
-          lost.delete(fetchList);
+          failed.delete(fetchList);
           if (isFulfilled(action)) nextWait = FIRST_WAIT_MS;
           if (!isRejected(action) || isRefused(action.error as RequestError)) return;
-          lost.add(fetchList);
+          failed.add(fetchList);
           const wait = nextWait;
           nextWait = Math.min(2 * wait, LONGEST_WAIT_MS);
           await delay(wait);
-          askAgain(fetchList);
+          retry(fetchList);
         },
       });
     });
     const stopWatching = watchConnection((isConnected) => {
       isOnline = isConnected;
-      [...lost].forEach(askAgain);
+      [...failed].forEach(retry);
     });
     return () => {
       stops.forEach((stop) => stop({ cancelActive: true }));

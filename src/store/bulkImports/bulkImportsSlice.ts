@@ -56,7 +56,11 @@ function takeFromBatch({ batches }: BulkImportsState, id: string | undefined, li
  * The answers to two changes of a line can come in either order, so each brings only what it is about: the wine or all
  * else. A line that was removed or imported meanwhile doesn't come back.
  */
-function takeOver({ bulkImports }: BulkImportsState, iBulkImport: number, merge: (held: BulkImport) => BulkImport) {
+function mergeResponse(
+  { bulkImports }: BulkImportsState,
+  iBulkImport: number,
+  merge: (held: BulkImport) => BulkImport,
+) {
   const held = bulkImports.entities[iBulkImport];
   if (held) bulkImportsAdapter.setOne(bulkImports, merge(held));
 }
@@ -89,7 +93,10 @@ export const bulkImportsSlice = createSlice({
       })
       .addCase(editBulkImportsThunk.fulfilled, (state, { payload }) => {
         for (const line of payload) {
-          takeOver(state, line.iBulkImport, (held) => ({ ...omit(line, matchFields), ...pick(held, matchFields) }));
+          mergeResponse(state, line.iBulkImport, (held) => ({
+            ...omit(line, matchFields),
+            ...pick(held, matchFields),
+          }));
         }
       })
       .addCase(deleteBulkImportThunk.fulfilled, (state, { payload: id }) => {
@@ -97,7 +104,7 @@ export const bulkImportsSlice = createSlice({
         bulkImportsAdapter.removeOne(state.bulkImports, id);
       })
       .addCase(mapBulkImportThunk.fulfilled, (state, { payload }) => {
-        if (payload) takeOver(state, payload.iBulkImport, (held) => ({ ...omit(held, matchFields), ...payload }));
+        if (payload) mergeResponse(state, payload.iBulkImport, (held) => ({ ...omit(held, matchFields), ...payload }));
       })
       .addCase(addImportsThunk.pending, (state, { meta }) => {
         state.importingBatches.push(meta.arg.importBatchId);

@@ -36,8 +36,8 @@ async function fetchMyBottles(
       else if (iBottle !== undefined) unreadable.push(iBottle);
     }
   });
-  // Taken for an empty list, such an answer would empty the cellar.
-  if (hasRows && !Results.length) throw new Error('No bottle of the answer can be read');
+  // Treated as an empty list, such a response would empty the cellar.
+  if (hasRows && !Results.length) throw new Error('No bottle in the response could be parsed');
   return { ...answer, Results, unreadable };
 }
 

@@ -6,8 +6,8 @@ import { selectBottlesStatus } from './cellarSelectors';
 
 /** Stays true while an empty collection is loaded again: it goes on counting no bottles. */
 export function useAreBottlesLoaded() {
-  const areThere = useAppSelector(selectBottlesStatus) === 'succeeded';
-  const [isKnown, setIsKnown] = useState(areThere);
-  if (areThere && !isKnown) setIsKnown(true);
-  return isKnown || areThere;
+  const areLoaded = useAppSelector(selectBottlesStatus) === 'succeeded';
+  const [wereLoaded, setWereLoaded] = useState(areLoaded);
+  if (areLoaded && !wereLoaded) setWereLoaded(true);
+  return wereLoaded || areLoaded;
 }

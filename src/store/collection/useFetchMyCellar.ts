@@ -11,8 +11,8 @@ import { fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
 async function loadCollection(dispatch: AppDispatch, getState: () => RootState) {
   // After a failed start all the member's lists are still to come. They follow the profile, the bottles among them.
   if (selectProfileStatus(getState()) === 'failed') await dispatch(fetchMyProfileThunk());
-  const isPending = selectFetchStatus(getState()).purchased === 'loading';
-  if (!isPending) await Promise.all([dispatch(fetchBottlesThunk()), dispatch(fetchDrinkabilityThunk())]);
+  const isInFlight = selectFetchStatus(getState()).purchased === 'loading';
+  if (!isInFlight) await Promise.all([dispatch(fetchBottlesThunk()), dispatch(fetchDrinkabilityThunk())]);
 }
 
 /** Loads the whole collection anew. The promise always resolves: the slices keep what they hold after a failure. */
@@ -25,7 +25,7 @@ export function useFetchMyCellar() {
     try {
       await dispatch(loadCollection);
     } catch (error) {
-      console.error('The collection could not be loaded anew', describeFailure(error));
+      console.error('The collection could not be refetched', describeFailure(error));
     } finally {
       setIsRefreshing(false);
     }

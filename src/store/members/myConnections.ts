@@ -51,8 +51,8 @@ function changeFriendCount({ friends }: MyConnections, change: 1 | -1) {
   friends.count = Math.max((friends.count ?? 0) + change, 0);
 }
 
-/** A profile tells how its owner stands to the member now, whatever the lists said. */
-function file(connections: MyConnections, profile: UserProfile) {
+/** A profile has the current relationships, which replace those of the lists. */
+function updateRelationships(connections: MyConnections, profile: UserProfile) {
   const kinds = getUserRelationshipStatus(profile);
   const keep = (members: Members, kind: RelationshipType, put: 'addOne' | 'upsertOne') =>
     kinds.includes(kind) ? membersAdapter[put](members, profile) : membersAdapter.removeOne(members, profile.iUser);
@@ -101,7 +101,7 @@ export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) 
       if (payload.length) connections.recommendedConnections = [...payload, ...earlier];
     })
     .addCase(thunks.fetchUserProfileThunk.fulfilled, (connections, { payload }) => {
-      if (payload && payload.error === undefined) file(connections, payload);
+      if (payload && payload.error === undefined) updateRelationships(connections, payload);
     })
     .addCase(thunks.followUserThunk.fulfilled, ({ following }, { payload }) => {
       membersAdapter.addOne(following, payload);

@@ -19,15 +19,15 @@ const isMissing = (value: unknown) => value === null || value === undefined;
 
 const isThere = (value: unknown) => !isMissing(value);
 
-/** Records by id, as an entity adapter keeps them. Their ids must lead to one each. */
-function fitEntities(stored: Fields, initial: Fields, read: Reader<unknown>): Fields {
+/** Entity adapter state. Drops ids without a readable record. */
+function sanitizeEntities(stored: Fields, initial: Fields, read: Reader<unknown>): Fields {
   const { ids, entities } = stored;
   if (!Array.isArray(ids) || !isRecord(entities)) return initial;
   const found = ids.filter((id: number) => isRecord(entities[id]) && isThere(read(entities[id])));
   return found.length === ids.length ? stored : { ...stored, ids: found };
 }
 
-function fitList(stored: unknown, initial: unknown[], read: Reader<unknown>): unknown[] {
+function sanitizeList(stored: unknown, initial: unknown[], read: Reader<unknown>): unknown[] {
   if (!Array.isArray(stored)) return initial;
   const found = stored.filter((entry) => isThere(read(entry)));
   return found.length === stored.length ? stored : found;
@@ -46,9 +46,9 @@ export function sanitizeStored(
   fields: StoredFields | Reader<unknown> = {},
 ): unknown {
   const read = typeof fields === 'function' ? fields : asItIs;
-  if (Array.isArray(initial)) return fitList(stored, initial, read);
+  if (Array.isArray(initial)) return sanitizeList(stored, initial, read);
   if (isRecord(initial) && 'ids' in initial && 'entities' in initial) {
-    return isRecord(stored) ? fitEntities(stored, initial, read) : initial;
+    return isRecord(stored) ? sanitizeEntities(stored, initial, read) : initial;
   }
 
   const value = read(stored);
@@ -59,8 +59,8 @@ export function sanitizeStored(
   const readers = typeof fields === 'function' ? {} : fields;
   const changes: Fields = {};
   for (const [name, field] of Object.entries(value)) {
-    const fitting = sanitizeStored(field, initial[name], readers[name]);
-    if (fitting !== field) changes[name] = fitting;
+    const sanitized = sanitizeStored(field, initial[name], readers[name]);
+    if (sanitized !== field) changes[name] = sanitized;
   }
   for (const [name, field] of Object.entries(initial)) {
     if (!(name in value)) changes[name] = field;

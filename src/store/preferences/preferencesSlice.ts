@@ -94,18 +94,18 @@ export const preferencesSlice = createSlice({
   extraReducers: (builder) => {
     builder
       .addCase(fetchMyProfileThunk.fulfilled, ({ displayPreferences }, { payload: profile }) => {
-        const told: Partial<DisplayPreferences> = { currencyCode: profile.CurrencyCode, localeId: profile.LCID };
+        const fromProfile: Partial<DisplayPreferences> = { currencyCode: profile.CurrencyCode, localeId: profile.LCID };
         const preferences = profile.Preferences;
         if (preferences) {
-          told.defaultStorageLocation = preferences.DefaultStorageLocation;
-          told.defaultStore = preferences.DefaultStoreName;
-          told.priceDisplay = preferences.PriceDisplay;
-          told.drinkabilityFormula = preferences.DrinkabilityFormula;
-          told.shouldShowFABAnimation = preferences.ShowFABAnimation !== 0;
-          told.cellarPriceDisplayMode =
+          fromProfile.defaultStorageLocation = preferences.DefaultStorageLocation;
+          fromProfile.defaultStore = preferences.DefaultStoreName;
+          fromProfile.priceDisplay = preferences.PriceDisplay;
+          fromProfile.drinkabilityFormula = preferences.DrinkabilityFormula;
+          fromProfile.shouldShowFABAnimation = preferences.ShowFABAnimation !== 0;
+          fromProfile.cellarPriceDisplayMode =
             displayPreferences.cellarPriceDisplayMode ?? getCellarPriceDisplayMode(preferences.PriceDisplay);
         }
-        Object.assign(displayPreferences, told);
+        Object.assign(displayPreferences, fromProfile);
       })
       // The profile that confirms them may be late, or fail to come.
       .addCase(updateDisplaySettingsThunk.fulfilled, ({ displayPreferences }, { payload }) => {

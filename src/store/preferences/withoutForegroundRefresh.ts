@@ -9,7 +9,7 @@ let opened = 0;
 let openedBeforeLeaving = 0;
 let isAway = false;
 
-const spareReturn = (isSpared: boolean) => void store.dispatch(setDisableRefreshOnForeground(isSpared));
+const setIsRefreshDisabled = (isDisabled: boolean) => void store.dispatch(setDisableRefreshOnForeground(isDisabled));
 
 /**
  * Opens a question, a picker or a share sheet of the system. On Android each counts as leaving the app, but nothing has
@@ -18,12 +18,12 @@ const spareReturn = (isSpared: boolean) => void store.dispatch(setDisableRefresh
 export async function withoutForegroundRefresh<Answer>(open: () => Promise<Answer>): Promise<Answer> {
   opened += 1;
   const own = opened;
-  spareReturn(true);
+  setIsRefreshDisabled(true);
   try {
     return await open();
   } finally {
     setTimeout(() => {
-      if (own === opened && !isAway) spareReturn(false);
+      if (own === opened && !isAway) setIsRefreshDisabled(false);
     }, SETTLING_MS);
   }
 }
@@ -36,8 +36,8 @@ export function handleBackground() {
 /** Tells whether the member had really left. */
 export function handleForeground(): boolean {
   isAway = false;
-  const isSpared = selectDisableRefreshOnForeground(store.getState());
-  // The answer to a question can open the picker before the return from the question is told.
-  if (isSpared && opened === openedBeforeLeaving) spareReturn(false);
-  return !isSpared;
+  const isRefreshDisabled = selectDisableRefreshOnForeground(store.getState());
+  // The refresh stays disabled for a picker that opened before the return from its permission dialog was reported.
+  if (isRefreshDisabled && opened === openedBeforeLeaving) setIsRefreshDisabled(false);
+  return !isRefreshDisabled;
 }

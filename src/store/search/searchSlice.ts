@@ -21,8 +21,8 @@ const withoutSearch = (state: SearchState): SearchState => ({
   ...pick(state, ['filters', 'error', 'recentSearches', 'showSearchLanding', 'labelCaptures', 'searchRound']),
 });
 
-/** Makes this the search that counts. Whatever is still under way will change nothing, nor does anybody wait for it. */
-function takeOver(state: SearchState, search?: string) {
+/** Makes this the latest search. Responses to earlier ones become stale, and their loading states are reset. */
+function setLatestSearch(state: SearchState, search?: string) {
   state.newestSearch = search;
   if (state.status === 'loading') state.status = 'idle';
   if (state.searchImageStatus === 'loading') state.searchImageStatus = 'idle';
@@ -91,7 +91,7 @@ export const searchSlice = createSlice({
     beginSearch: {
       prepare: (query: string) => ({ payload: { query, search: nanoid() } }),
       reducer(state, { payload: { query, search } }: PayloadAction<{ query: string; search: string }>) {
-        takeOver(state, search);
+        setLatestSearch(state, search);
         hideStartViews(state);
         state.query = query;
         state.status = 'loading';
@@ -132,7 +132,7 @@ export const searchSlice = createSlice({
     setSearchTabPressEvent: set('tabPressEvent'),
     /** Shows that nothing was read on a photo of earlier. */
     setIsSearchImageWithNoResults(state) {
-      takeOver(state);
+      setLatestSearch(state);
       state.query = '';
       resultsAdapter.removeAll(state.Results);
       state.searchImageWithNoResults = true;
@@ -151,7 +151,7 @@ export const searchSlice = createSlice({
     resetLabelCaptures: removeCaptures,
     /** Leaves it to the results to search for a scanned number that is that of no bottle. */
     setSearchFromFailedQVBarcodeScan(state, { payload }: PayloadAction<string>) {
-      takeOver(state);
+      setLatestSearch(state);
       hideStartViews(state);
       state.query = payload;
       state.searchMethod = SearchMethod.UPC;
@@ -160,7 +160,7 @@ export const searchSlice = createSlice({
     },
     /** Shows among all wines what a barcode found that was scanned in the collection. */
     setSearchFromCollectionBarcodeScan(state, { payload }: PayloadAction<GroupedWineSearchResponse>) {
-      takeOver(state);
+      setLatestSearch(state);
       hideStartViews(state);
       state.status = 'succeeded';
       state.searchImageWithNoResults = false;
@@ -171,7 +171,7 @@ export const searchSlice = createSlice({
     },
     /** The same for a label photo. */
     setSearchFromLabelImageSearch(state, { payload }: PayloadAction<LabelSearchResponse>) {
-      takeOver(state);
+      setLatestSearch(state);
       state.query = undefined;
       showLabelSearch(state, payload);
     },
@@ -200,7 +200,7 @@ export const searchSlice = createSlice({
     builder
       .addCase(searchWineThunk.pending, (state, { meta }) => {
         if (meta.arg.skipGlobalSearchUpdate) return;
-        takeOver(state, meta.requestId);
+        setLatestSearch(state, meta.requestId);
         state.status = 'loading';
         state.searchImageWithNoResults = false;
       })
@@ -225,7 +225,7 @@ export const searchSlice = createSlice({
       })
       .addCase(searchImageThunk.pending, (state, { meta }) => {
         if (meta.arg.skipGlobalSearchUpdate) return;
-        takeOver(state, meta.requestId);
+        setLatestSearch(state, meta.requestId);
         state.query = undefined;
         state.searchImageStatus = 'loading';
       })

@@ -55,11 +55,11 @@ async function renew(occasion: SessionEnd['occasion']): Promise<boolean> {
     const stored = await secureStorage.getItem('persist:auth').catch(() => undefined);
     adoptNewerToken(stored as Partial<AuthState> | undefined);
     const current = readToken();
-    return current === refused ? ask(occasion) : isSessionValid(current);
+    return current === refused ? requestRenewal(occasion) : isSessionValid(current);
   });
 }
 
-async function ask(occasion: SessionEnd['occasion']): Promise<boolean> {
+async function requestRenewal(occasion: SessionEnd['occasion']): Promise<boolean> {
   const before = readToken();
   const outcome = await store.dispatch(refreshAuthTokenThunk());
   const now = readToken();
@@ -76,17 +76,17 @@ async function ask(occasion: SessionEnd['occasion']): Promise<boolean> {
   return false;
 }
 
-let underWay: Promise<boolean> | undefined;
+let renewalInFlight: Promise<boolean> | undefined;
 
 /**
  * Renews the session, once for all who ask meanwhile, and resolves with whether there is a new token. Only when the
  * service has refused one is nobody signed in any more. Never fails.
  */
 export function renewSession(occasion: SessionEnd['occasion']): Promise<boolean> {
-  underWay ??= renew(occasion).finally(() => {
-    underWay = undefined;
+  renewalInFlight ??= renew(occasion).finally(() => {
+    renewalInFlight = undefined;
   });
-  return underWay;
+  return renewalInFlight;
 }
 
 /** Decides, as the app starts, whether somebody is signed in. Never fails. */

@@ -13,7 +13,7 @@ export const addLabelImage =
     const form = new FormData();
     form.append('szLabel', await toFilePart({ uri: photo.uri, name: 'newWineImage.jpg', type: 'image/jpeg' }));
     const data = (await addWineImage(iWine, form))?.data;
-    if (!data?.FileName || !data.iLabel || !data.iWine) throw new Error('The answer names no label');
+    if (!data?.FileName || !data.iLabel || !data.iWine) throw new Error('The response contains no label');
 
     const wine = selectWineById(getState(), iWine);
     if (!wine) return data.iLabel;

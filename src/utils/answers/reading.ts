@@ -34,14 +34,14 @@ export const or =
   (value: unknown): Value =>
     read(value) ?? other;
 
-const LOST = Symbol('lost');
+const MISSING = Symbol('missing');
 
 /** Marks a field without which there is no record. A text without a word is none. */
 export const needed =
   <Value>(read: Reader<Value>) =>
   (value: unknown): Value => {
     const field = read(value);
-    return field === undefined || (typeof field === 'string' && !field.trim()) ? (LOST as Value) : field;
+    return field === undefined || (typeof field === 'string' && !field.trim()) ? (MISSING as Value) : field;
   };
 
 type Fields = Readonly<Record<string, (value: unknown) => unknown>>;
@@ -65,7 +65,7 @@ export function record<Table extends Fields>(table: Table): Reader<Entry<Table>>
     const entry: Record<string, unknown> = {};
     for (const [name, read] of fields) {
       const field = read(value[name]);
-      if (field === LOST) return undefined;
+      if (field === MISSING) return undefined;
       if (field !== undefined) entry[name] = field;
     }
     return entry as Entry<Table>;
@@ -80,7 +80,7 @@ export function storedRecord(table: Fields): Reader<object> {
     if (!isRecord(value)) return undefined;
     for (const [name, read] of fields) {
       const field = read(value[name]);
-      if (field === LOST) return undefined;
+      if (field === MISSING) return undefined;
       if (field === undefined) delete value[name];
       else value[name] = field;
     }

@@ -11,8 +11,8 @@ export type Reader = { jwt: string; email: string; userId: number };
 
 const getMember = () => selectMyProfile(store.getState());
 
-async function askForReader(): Promise<Reader> {
-  // The start of the app may have had no connection.
+async function fetchReader(): Promise<Reader> {
+  // The profile is missing after a start without a connection.
   if (!getMember().iUser) await store.dispatch(fetchMyProfileThunk());
   const { Email: email, iUser: userId } = getMember();
   if (!email || !userId) throw new Error('The member is not known yet');
@@ -20,7 +20,7 @@ async function askForReader(): Promise<Reader> {
   if (getMember().iUser !== userId) throw new Error('Another member has signed in');
   if (!jwt) {
     crashReporter.report('Failed retrieve token from Iterable', JSON.stringify({ iUser: userId }));
-    throw new Error('No token for the messaging service came');
+    throw new Error('The response contains no messaging token');
   }
   marketing.setMember(email, jwt);
   return { jwt, email, userId };
@@ -31,26 +31,26 @@ async function askForReader(): Promise<Reader> {
  * service refuses it.
  */
 export function createMessagingClient(onReady: () => void) {
-  let held: Reader | undefined;
-  let asked: Promise<Reader> | undefined;
+  let cached: Reader | undefined;
+  let pending: Promise<Reader> | undefined;
 
   async function renew() {
-    // All who wait for a token get the same one.
-    asked ??= askForReader().finally(() => {
-      asked = undefined;
+    // Dedupes: concurrent callers share one request for a token.
+    pending ??= fetchReader().finally(() => {
+      pending = undefined;
     });
-    held = await asked;
+    cached = await pending;
     onReady();
-    return held;
+    return cached;
   }
 
   return async <Answer>(request: (reader: Reader) => Promise<Answer>): Promise<Answer> => {
-    const reader = held && held.email === getMember().Email ? held : await renew();
+    const reader = cached && cached.email === getMember().Email ? cached : await renew();
     try {
       return await request(reader);
     } catch (failure) {
       if (describeFailure(failure).status !== 401) throw failure;
-      return request(held && held !== reader ? held : await renew());
+      return request(cached && cached !== reader ? cached : await renew());
     }
   };
 }

@@ -18,12 +18,12 @@ export function WhenMemberKnown({ children }: { children: ReactNode }) {
   const status = useAppSelector(selectProfileStatus);
 
   const load = () => void dispatch(fetchMyProfileThunk());
-  const loadUnlessUnderWay = useEffectEvent(() => {
+  const loadUnlessLoading = useEffectEvent(() => {
     if (!isKnown && status !== 'loading') load();
   });
   // Drawn ahead, it would take away the failure that the member is looking at elsewhere.
   const runWhileFocused = useRunWhileFocused();
-  useEffect(() => runWhileFocused(() => loadUnlessUnderWay()), [runWhileFocused]);
+  useEffect(() => runWhileFocused(() => loadUnlessLoading()), [runWhileFocused]);
 
   if (isKnown) return children;
   if (status !== 'failed') return <LoadingOnTop />;

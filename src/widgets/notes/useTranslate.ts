@@ -20,7 +20,7 @@ export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }
   const { track } = useMixpanel();
   const { sendOutcome } = useSnackbar();
   const language = useAppSelector(selectLocale)?.split('-')[0] || ENGLISH;
-  const known = useRef(new Map<string, string>());
+  const cache = useRef(new Map<string, string>());
   const [translation, setTranslation] = useState('');
   const [isLoading, setIsLoading] = useState(false);
   const { numberOfLines } = useTranslationNumberOfLines({ translation, initialTruncate: initialShouldTruncate });
@@ -39,7 +39,7 @@ export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }
     });
     const translated = answer.translations?.[0]?.text;
     if (!translated) return;
-    known.current.set(language, translated);
+    cache.current.set(language, translated);
     setTranslation(translated);
   };
 
@@ -50,9 +50,9 @@ export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }
       return;
     }
     track(EVENTS.PRESS_TRANSLATE, meta);
-    const held = known.current.get(language);
-    if (held) {
-      setTranslation(held);
+    const cached = cache.current.get(language);
+    if (cached) {
+      setTranslation(cached);
       return;
     }
     setIsLoading(true);

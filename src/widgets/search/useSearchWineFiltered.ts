@@ -30,8 +30,8 @@ export function useSearchWineFiltered() {
   const { trackViewSearchResults } = useViewSearchResults();
   const { navigateToBottleForBarcode } = useNavigateToBottleForBarcode();
 
-  /** Tells whether the search goes on: not when the bottle opens, nor when the member has begun another search. */
-  const isNoBottle = async (term: string, bottleId: number) => {
+  /** Resolves to whether the search continues: not if the bottle opens, or if the member has started another search. */
+  const shouldContinue = async (term: string, bottleId: number) => {
     const lookUp = navigateToBottleForBarcode({ bottleId, term });
     const search = selectNewestSearch(store.getState());
     return !(await lookUp) && selectNewestSearch(store.getState()) === search;
@@ -58,7 +58,7 @@ export function useSearchWineFiltered() {
     // Zeros alone are the number of no bottle.
     const bottleId = isTextUPC ? Number(cleaned.replace(LEADING_ZEROS, '')) : 0;
     if (!bottleId) dispatch(beginSearch(term));
-    else if (!(await isNoBottle(term, bottleId))) return undefined;
+    else if (!(await shouldContinue(term, bottleId))) return undefined;
 
     const searched = isFromAutocomplete ? term : cleaned;
     const usedMethod = isFromAutocomplete ? SearchMethod.EXACT : isTextUPC ? SearchMethod.UPC : method;

@@ -7,9 +7,9 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-/** Two labels with their counts stand side by side on the smallest phones, and one above the other in large text. */
-const BUTTON_ROOM = 136;
-/** As large as the longest label can get there. */
+/** Lets two labels with their counts fit side by side on the smallest phones, and wrap with large text. */
+const MIN_BUTTON_WIDTH = 136;
+/** The largest scale at which the longest label fits on these phones. */
 const MAX_LABEL_SCALE = 1.7;
 
 type FooterButton = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'mode' | 'onPress' | 'testID'>;
@@ -20,7 +20,7 @@ export function FooterButtons({ buttons }: { buttons: readonly FooterButton[] })
   const styles = getStyles(theme);
   const { bottom } = useSafeAreaInsets();
   const { fontScale } = useWindowDimensions();
-  const minWidth = BUTTON_ROOM * Math.min(fontScale, MAX_LABEL_SCALE);
+  const minWidth = MIN_BUTTON_WIDTH * Math.min(fontScale, MAX_LABEL_SCALE);
   return (
     <View style={[styles.bar, { paddingBottom: bottom + theme.spacing.large }]}>
       <FlexRow style={[containerStyles.maxWidthContainer, styles.buttons]}>

@@ -5,22 +5,22 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectWineLikeIt } from '@/store/wines/winesSlice';
 import { likeDislikeWineThunk, removeWineLikeThunk } from '@/store/wines/wineThunks';
 
-type Opinion = { wineId: number; held?: boolean; likeIt?: boolean; isLoading?: boolean };
+type Opinion = { wineId: number; stored?: boolean; likeIt?: boolean; isLoading?: boolean };
 
 /** What the member thinks of the wine, shown before the service has heard of it. */
 export function useLikeDislikeWine({ wineId }: { wineId: number }) {
   const dispatch = useAppDispatch();
   const { sendFailure } = useSnackbar();
-  const held = useAppSelector((state) => selectWineLikeIt(state, wineId));
+  const stored = useAppSelector((state) => selectWineLikeIt(state, wineId));
   const [latest, setLatest] = useState<Opinion>();
 
-  // While the latest press is on its way, the store follows the ones before it.
-  if (latest?.wineId !== wineId || (latest.held !== held && !latest.isLoading)) {
-    setLatest({ wineId, held, likeIt: held });
+  // While the latest press is in flight, the store reflects earlier ones.
+  if (latest?.wineId !== wineId || (latest.stored !== stored && !latest.isLoading)) {
+    setLatest({ wineId, stored, likeIt: stored });
   }
 
   const save = async (likeIt: boolean | undefined) => {
-    const pressed = { wineId, held, likeIt, isLoading: true };
+    const pressed = { wineId, stored, likeIt, isLoading: true };
     const settle = (opinion?: Opinion) => setLatest((current) => (current === pressed ? opinion : current));
     setLatest(pressed);
     try {

@@ -44,8 +44,8 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
     onEnd(drag.current.step);
   };
 
-  /** The finger scrolls the form and only came by. */
-  const giveBack = () => {
+  /** The touch scrolls the form instead: restores the value. */
+  const cancel = () => {
     setIsDragging(false);
     const { step: last, before } = drag.current;
     // The `onMove` of then still knows a value that lies between two steps.
@@ -59,7 +59,7 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
     onResponderGrant: grant,
     onResponderMove: ({ nativeEvent }) => moveTo(drag.current.from + nativeEvent.pageX - drag.current.pageX),
     onResponderRelease: end,
-    onResponderTerminate: giveBack,
+    onResponderTerminate: cancel,
   };
   return { isDragging, responder };
 }

@@ -34,7 +34,7 @@ function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
   const height = useSyncExternalStore(scrollWindow.watch, () => column.getHeight(block, rows));
   // What is in sight is drawn at once. Rows beyond the edges must not keep the scrolling waiting.
   const settledDistance = useDeferredValue(distance);
-  const isDrawn = distance === 'inSight' || settledDistance !== 'far';
+  const isDrawn = distance === 'visible' || settledDistance !== 'far';
   if (!isDrawn) return <View style={{ height }} />;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height: measured } = nativeEvent.layout;

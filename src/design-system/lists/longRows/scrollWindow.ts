@@ -10,7 +10,7 @@ export function createScrollWindow() {
   let content: View | null = null;
   let top = 0;
   let { height } = Dimensions.get('window');
-  const tell = () => listeners.forEach((listener) => listener());
+  const notify = () => listeners.forEach((listener) => listener());
 
   return {
     /** The view from whose top edge all positions count. */
@@ -20,21 +20,21 @@ export function createScrollWindow() {
     getContent: () => content,
     scrollTo(position: number) {
       top = position;
-      tell();
+      notify();
     },
     resize(newHeight: number) {
       height = newHeight;
-      tell();
+      notify();
     },
-    /** Rows have got another height, and those below them another place. */
-    noteMove: tell,
+    /** For rows whose height has changed, which moves those below them. */
+    noteMove: notify,
     watch(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    getDistance(from: number, to: number): 'inSight' | 'near' | 'far' {
+    getDistance(from: number, to: number): 'visible' | 'near' | 'far' {
       const gap = Math.max(from - (top + height), top - to);
-      if (gap < 0) return 'inSight';
+      if (gap < 0) return 'visible';
       return gap < height * OVERSCAN ? 'near' : 'far';
     },
   };

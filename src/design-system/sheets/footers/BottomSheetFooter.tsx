@@ -1,4 +1,4 @@
-import { BottomSheetFooter as KitFooter, type BottomSheetFooterProps as KitFooterProps } from '@gorhom/bottom-sheet';
+import { BottomSheetFooter as BaseFooter, type BottomSheetFooterProps as BaseFooterProps } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
@@ -6,7 +6,7 @@ import { themed } from '../../theme/themed';
 import { useCustomTheme } from '../../theme/useCustomTheme';
 import { useFooterMinHeight } from '../sheetHeights';
 
-type BottomSheetFooterProps = KitFooterProps & { children?: ReactNode };
+type BottomSheetFooterProps = BaseFooterProps & { children?: ReactNode };
 
 /** Stays at the lower edge of a sheet while its content scrolls. */
 export function BottomSheetFooter({ animatedFooterPosition, children }: BottomSheetFooterProps) {
@@ -16,9 +16,9 @@ export function BottomSheetFooter({ animatedFooterPosition, children }: BottomSh
   // Large text fills the height.
   const paddingBottom = fontScale > 1 ? theme.spacing.large : 0;
   return (
-    <KitFooter animatedFooterPosition={animatedFooterPosition}>
+    <BaseFooter animatedFooterPosition={animatedFooterPosition}>
       <View style={[getStyles(theme).footer, { minHeight, paddingBottom }]}>{children}</View>
-    </KitFooter>
+    </BaseFooter>
   );
 }
 

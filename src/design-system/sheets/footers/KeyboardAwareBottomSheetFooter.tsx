@@ -1,4 +1,4 @@
-import { BottomSheetFooter as KitFooter, useBottomSheet, type BottomSheetFooterProps } from '@gorhom/bottom-sheet';
+import { BottomSheetFooter as BaseFooter, useBottomSheet, type BottomSheetFooterProps } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
@@ -33,7 +33,7 @@ export function KeyboardAwareBottomSheetFooter({
   const { isKeyboardOpen } = useKeyboardListeners();
   const styles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets(), isKeyboardOpen });
   return (
-    <KitFooter {...bottomsheetFooterProps}>
+    <BaseFooter {...bottomsheetFooterProps}>
       <KeyboardDismiss>
         <View style={styles.footer}>
           {children ?? (
@@ -46,6 +46,6 @@ export function KeyboardAwareBottomSheetFooter({
           )}
         </View>
       </KeyboardDismiss>
-    </KitFooter>
+    </BaseFooter>
   );
 }

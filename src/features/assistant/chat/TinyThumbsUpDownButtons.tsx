@@ -10,7 +10,7 @@ type TinyThumbsUpDownButtonsProps = {
 };
 
 const SPOKEN = { up: 'Thumbs Up', down: 'Thumbs Down', copy: 'Copy' };
-const GLYPH_SIZE = 20;
+const ICON_SIZE = 20;
 
 /** What the member can do with the answers. */
 export function TinyThumbsUpDownButtons({
@@ -19,7 +19,7 @@ export function TinyThumbsUpDownButtons({
   onPressCopy,
 }: TinyThumbsUpDownButtonsProps) {
   const styles = getStyles(useCustomTheme());
-  const look = { opacityEffect: true, size: GLYPH_SIZE, style: styles.button };
+  const look = { opacityEffect: true, size: ICON_SIZE, style: styles.button };
   return (
     <FlexRow style={styles.row}>
       <IconButton {...look} accessibilityLabel={SPOKEN.up} name="ThumbsUp" onPress={onPressThumbsUp} />

@@ -20,12 +20,12 @@ export function useInsights(failureText: string) {
   // The service can also answer with nothing.
   const error = fetchError || (isRatingOpen && !isAnswered ? failureText : '');
 
-  const news = readMarkdown(response) || error || wines.map(({ name }) => name).join('\n');
-  const lastNews = useRef(news);
+  const announcement = readMarkdown(response) || error || wines.map(({ name }) => name).join('\n');
+  const lastAnnouncement = useRef(announcement);
   useEffect(() => {
-    if (news && news !== lastNews.current) announce({ message: news, queue: true });
-    lastNews.current = news;
-  }, [news]);
+    if (announcement && announcement !== lastAnnouncement.current) announce({ message: announcement, queue: true });
+    lastAnnouncement.current = announcement;
+  }, [announcement]);
 
   return { isAnswered, canRate: isRatingOpen && isAnswered, error };
 }

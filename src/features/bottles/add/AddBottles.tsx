@@ -41,8 +41,8 @@ const messages = defineMessages({
   },
 });
 
-/** Four cases; more may be a slip of the finger. */
-const MOST_WITHOUT_QUESTION = 48;
+/** Four cases; more may be a typo. */
+const MAX_WITHOUT_CONFIRMATION = 48;
 
 function useDefaultValues(): BottleFormValues {
   const location = useAppSelector(selectUserDefaultLocation);
@@ -112,7 +112,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   const save = (values: BottleFormValues) => (saving.current ??= addBottles(values));
 
   const submit = (values: BottleFormValues) => {
-    if (saving.current || Number(values.quantity) <= MOST_WITHOUT_QUESTION) return save(values);
+    if (saving.current || Number(values.quantity) <= MAX_WITHOUT_CONFIRMATION) return save(values);
     openModal({
       title: formatMessage(messages.manyTitle, { quantity: String(values.quantity) }),
       description: formatMessage(messages.manyDescription),

@@ -23,8 +23,8 @@ const messages = defineMessages({
   noBottles: { defaultMessage: 'A bottle selection is require to continue.', id: '0M6MmAc+' },
 });
 
-/** What an item of the queue holds besides the fields of the form, and its bottles, which may have gone since. */
-const NOT_TAKEN_OVER = ['queueItemId', 'flow', 'iWine', 'iBottles', 'bottles'] as const;
+/** Fields of a queue item that the form doesn't have, and its bottles, which may be gone by now. */
+const OMITTED_FIELDS = ['queueItemId', 'flow', 'iWine', 'iBottles', 'bottles'] as const;
 
 type BottlesToConsume = {
   wineId: number;
@@ -56,8 +56,8 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
     consumptionRevenueCostAndCurrency: { cost: '', currency },
     purchaseNote: '',
     consumptionNote: '',
-    // The queue takes the whole form in place of what it holds of these bottles.
-    ...(isStreamlined && queued && omit(queued, NOT_TAKEN_OVER)),
+    // The form replaces the whole queue item, so it starts with that item's values.
+    ...(isStreamlined && queued && omit(queued, OMITTED_FIELDS)),
   }));
   const isNotMine = ({ consumptionType }: Pick<ConsumptionFormValues, 'consumptionType'>) =>
     checkIfIsNotMyBottleConsumptionType({ iConsumptionType: consumptionType });

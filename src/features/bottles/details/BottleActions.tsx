@@ -72,10 +72,10 @@ export function BottleActions({ wineId, bottleIds, bottleState, note, onUndrink 
   );
 }
 
-/** Three stand side by side on all but the smallest phones. */
-const BUTTON_ROOM = 100;
+/** Fits three side by side on all but the smallest phones. */
+const BUTTON_WIDTH = 100;
 
 const getStyles = themed(({ spacing }) => ({
   row: { flexWrap: 'wrap', gap: spacing.base, width: '100%' },
-  button: { alignItems: 'center', flexBasis: BUTTON_ROOM, flexGrow: 1 },
+  button: { alignItems: 'center', flexBasis: BUTTON_WIDTH, flexGrow: 1 },
 }));

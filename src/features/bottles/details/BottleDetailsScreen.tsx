@@ -47,7 +47,7 @@ const messages = defineMessages({
 
 type BottlesOfScreen = { wineId: number; bottleIds: number[]; note?: object };
 
-function useBottleSteps({ wineId, bottleIds }: BottlesOfScreen, bottles: readonly Bottle[]) {
+function useBottleActions({ wineId, bottleIds }: BottlesOfScreen, bottles: readonly Bottle[]) {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
@@ -106,7 +106,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   const closeScreens = useCloseScreens();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
   const { bottles, ...loading } = useBottlesByIds({ wineId, bottleIds });
-  const { shown, askToUndrink, askToDelete } = useBottleSteps({ wineId, bottleIds }, bottles);
+  const { shown, askToUndrink, askToDelete } = useBottleActions({ wineId, bottleIds }, bottles);
 
   const [first] = shown;
   if (!first) return <BottlesPlaceholder {...loading} renderWine={renderWine} wineId={wineId} />;

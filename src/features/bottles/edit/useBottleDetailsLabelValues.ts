@@ -40,7 +40,7 @@ export function useBottleDetailsLabelValues(bottles: readonly Bottle[]) {
     if (cost === undefined || !currencyCode) return '';
     return cost === MIXED || currencyCode === multiple
       ? multiple
-      : // In short a price of $12.50 would read $13.
+      : // The short format would round $12.50 to $13.
         getFormattedCurrency({ value: Number(cost), currencyCode, format: 'long' });
   };
   const readKind = () => {

@@ -79,8 +79,8 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     states: status === CONSUMED ? undefined : [IN_MY_CELLAR, PENDING],
   });
 
-  /** After a refused update they may be back already: the service would refuse them now. */
-  const undrinkThoseLeft = async (bottleIds: number[]) => {
+  /** Skips bottles that are already restored, as after a refused update: the service would refuse them. */
+  const undrinkConsumed = async (bottleIds: number[]) => {
     const consumed = selectBottlesByIds(store.getState(), bottleIds).filter(isConsumedBottle);
     if (consumed.length) {
       await undrinkBottles(
@@ -117,7 +117,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   const save = async (values: EditBottlesValues) => {
     if (bottleState === CONSUMED && values.status !== CONSUMED) {
       try {
-        await undrinkThoseLeft(values.iBottles);
+        await undrinkConsumed(values.iBottles);
       } catch (failure) {
         setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
         return sendUndrinkFailure(failure, messages.restoreError);

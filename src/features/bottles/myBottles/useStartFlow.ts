@@ -37,7 +37,7 @@ export function useStartFlow(wineId: number, flow: Flow) {
       closeModal();
     };
 
-    const steps: Record<Flow, () => void> = {
+    const actions: Record<Flow, () => void> = {
       edit: () => openRoute(ROUTES.EDIT_BOTTLES, { ...params, bottleState: String(bottles[0]?.BottleState) }),
       'accept delivery': () => openRoute(ROUTES.ACCEPT_DELIVERY, params),
       consume: () => navigateToConsumeBottles({ iWine: wineId, iBottles: ids }),
@@ -54,6 +54,6 @@ export function useStartFlow(wineId: number, flow: Flow) {
       number_of_bottles: ids.length,
       iWine: String(wineId),
     });
-    steps[flow]();
+    actions[flow]();
   };
 }

@@ -17,7 +17,7 @@ export function useIdentifyWine() {
   const { track } = useMixpanel();
   const openRoute = useOpenRoute();
   const { storeSearchWineSheetProps, claimSearchWineSheetProps } = useNonSerializablePropsContext();
-  const [pendingIds, setIdsUnderWay] = useState<readonly number[]>([]);
+  const [pendingIds, setPendingIds] = useState<readonly number[]>([]);
   const parkedPropsId = useRef<string>(undefined);
 
   // A sheet that closed before it stood has left them.
@@ -26,10 +26,10 @@ export function useIdentifyWine() {
   const identify = useCallback(
     ({ iBulkImport, ImportBatchId, WineMap, UserWine1 }: BulkImport) => {
       const handleMapImport = async (iWine: number) => {
-        setIdsUnderWay((ids) => [...ids, iBulkImport]);
+        setPendingIds((ids) => [...ids, iBulkImport]);
         const { payload: line } = await dispatch(mapBulkImportThunk({ bulkImportId: iBulkImport, iWine }));
         if (!line) await dispatch(reloadImports(ImportBatchId));
-        setIdsUnderWay((ids) => ids.filter((_, index) => index !== ids.indexOf(iBulkImport)));
+        setPendingIds((ids) => ids.filter((_, index) => index !== ids.indexOf(iBulkImport)));
       };
       const propsStoreId = storeSearchWineSheetProps({
         handleMapImport: (iWine) => void handleMapImport(iWine),

@@ -29,7 +29,7 @@ function useAttach() {
   const { sendDefaultErrorMessage } = useSnackbar();
   const [isPreparing, setIsPreparing] = useState(false);
 
-  const handOver = (attachmentUris: string) => {
+  const passToReport = (attachmentUris: string) => {
     const isReportOpen = readRoute().pathName === `/${ROUTES.REPORT_SUBSHEET}`;
     // What is reported stands in the other parameters.
     if (isReportOpen) router.setParams({ attachmentUris });
@@ -44,7 +44,7 @@ function useAttach() {
       );
       runWhenFocused(() => {
         goBack();
-        runAfterEvent(() => handOver(resized.map(({ uri }) => uri).join()));
+        runAfterEvent(() => passToReport(resized.map(({ uri }) => uri).join()));
       });
     } catch (failure) {
       console.warn('Photos not attached', describeFailure(failure));

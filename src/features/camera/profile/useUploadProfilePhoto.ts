@@ -27,11 +27,11 @@ export function useUploadProfilePhoto() {
   const runWhenFocused = useRunWhenFocused();
   const { sendMessage, sendOutcome } = useSnackbar();
   const [isUploading, setIsUploading] = useState(false);
-  const underWay = useRef<AbortController>(undefined);
-  useEffect(() => () => underWay.current?.abort(), []);
+  const currentUpload = useRef<AbortController>(undefined);
+  useEffect(() => () => currentUpload.current?.abort(), []);
 
-  /** An upload can be stopped too late: then the member is to know what others see of them. */
-  const tellIfTaken = async (former: ReturnType<typeof selectProfileImage>) => {
+  /** The upload may have succeeded before it was aborted: the member should know which photo others see. */
+  const reportIfSaved = async (former: ReturnType<typeof selectProfileImage>) => {
     const profile = await dispatch(fetchMyProfileThunk()).unwrap();
     if (profile.ProfilePhotoUrl === former) return;
     sendOutcome({ position: 'top', message: formatMessage(photoMessages.takenAlready) });
@@ -39,7 +39,7 @@ export function useUploadProfilePhoto() {
 
   const upload = async (photo: Picture, crop: Area) => {
     const former = selectProfileImage(store.getState());
-    const { signal } = (underWay.current = new AbortController());
+    const { signal } = (currentUpload.current = new AbortController());
     setIsUploading(true);
     try {
       const square = await resizeImage({ asset: photo, crop });
@@ -49,7 +49,7 @@ export function useUploadProfilePhoto() {
       runWhenFocused(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
     } catch (failure) {
       if (signal.aborted) {
-        await tellIfTaken(former).catch(() => undefined);
+        await reportIfSaved(former).catch(() => undefined);
         return;
       }
       console.warn('Profile photo not saved', describeFailure(failure));

@@ -38,8 +38,8 @@ const params = {
   flow: withDefault(oneOf(actionSearchFlows), 'consumeBottles'),
 };
 
-/** Closes the camera and hands the result to the search of the flow. */
-function useHandBack(flow: ActionSearchFlow) {
+/** Closes the camera and returns the result to the action search. */
+function useReturnResult(flow: ActionSearchFlow) {
   const openRoute = useOpenRoute();
   const runWhenFocused = useRunWhenFocused();
   return (result: Record<string, string>) =>
@@ -68,7 +68,7 @@ function useLookUp() {
 
 function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeScanned'] {
   const { track } = useMixpanel();
-  const handBack = useHandBack(flow);
+  const returnResult = useReturnResult(flow);
   const lookUp = useLookUp();
   const showOutsideCodeNotice = useOutsideCodeNotice();
 
@@ -85,7 +85,7 @@ function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeS
       barcodeType: codeType,
     });
     const result = await lookUp(code);
-    if (result) return handBack(result);
+    if (result) return returnResult(result);
     showOutsideCodeNotice(text);
     return 'setAside';
   };
@@ -93,7 +93,7 @@ function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeS
 
 function useLabelSearch(flow: ActionSearchFlow): SearchCameraHandlers['onConfirmSelectedImage'] {
   const dispatch = useAppDispatch();
-  const handBack = useHandBack(flow);
+  const returnResult = useReturnResult(flow);
   const { trackViewSearchResults } = useViewSearchResults();
 
   return async (form) => {
@@ -106,7 +106,7 @@ function useLabelSearch(flow: ActionSearchFlow): SearchCameraHandlers['onConfirm
       variant: VARIANT.LABEL,
       numResults: answer.summary.Count ?? 0,
     });
-    handBack(describeLabelPhoto(answer));
+    returnResult(describeLabelPhoto(answer));
   };
 }
 

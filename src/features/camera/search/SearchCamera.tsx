@@ -43,18 +43,18 @@ function useResultScreen(isCellarScope: boolean) {
   return () => openRoute(isCellarScope ? ROUTES.CELLAR_SCOPE : ROUTES.SEARCH_SCREEN, undefined, 'dismissTo');
 }
 
-/** Gives a function that waits for what the camera has begun. Who closes the camera meanwhile doesn't want it any more. */
-function useUntilFound() {
+/** Returns a function that awaits a search of the camera, and stops it if the camera closes first. */
+function useCancelOnClosing() {
   const dispatch = useAppDispatch();
-  const giveUp = useRef<() => void>(undefined);
-  useEffect(() => () => giveUp.current?.(), []);
+  const cancel = useRef<() => void>(undefined);
+  useEffect(() => () => cancel.current?.(), []);
 
   return async <Found,>(search: Promise<Found>, stop: () => void = () => dispatch(clearResults())) => {
-    giveUp.current = stop;
+    cancel.current = stop;
     try {
       return await search;
     } finally {
-      giveUp.current = undefined;
+      cancel.current = undefined;
     }
   };
 }
@@ -67,14 +67,14 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
   const { sendDefaultErrorMessage } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
   const openResultScreen = useResultScreen(isCellarScope);
-  const untilFound = useUntilFound();
+  const cancelOnClosing = useCancelOnClosing();
 
   return async (form, source) => {
     dispatch(clearResults());
     const search = isCellarScope
       ? dispatch(cellarScopeSearchImageThunk(form))
       : dispatch(searchImageThunk({ imgData: form }));
-    const answer = await untilFound(search.unwrap().catch(() => undefined));
+    const answer = await cancelOnClosing(search.unwrap().catch(() => undefined));
     if (answer) {
       const { labelSearchTerm: query = '', summary } = answer;
       track(EVENTS.SUBMIT_SEARCH, {
@@ -107,11 +107,11 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
   const { navigateToBottleForBarcode } = useNavigateToBottleForBarcode();
   const { searchWineFiltered } = useSearchWineFiltered();
   const showOutsideCodeNotice = useOutsideCodeNotice();
-  const untilFound = useUntilFound();
+  const cancelOnClosing = useCancelOnClosing();
 
   const findBottle = async (bottleId: number) => {
     const search = { bottleId, shouldNavigateOnBottleNotFound: true, closeCamera: openResultScreen };
-    await untilFound(navigateToBottleForBarcode(search));
+    await cancelOnClosing(navigateToBottleForBarcode(search));
   };
 
   const findWine = async (iWine: number) => {
@@ -130,8 +130,8 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     dispatch(resetBarcodeSearch());
     dispatch(saveQuery(''));
     const search = dispatch(cellarBarcodeSearchThunk({ term }));
-    await untilFound(search.unwrap(), () => search.abort());
-    // A closed camera slides away for a while.
+    await cancelOnClosing(search.unwrap(), () => search.abort());
+    // A closed camera stays mounted while it slides away, so the search isn't aborted yet.
     if (!isFocused()) dispatch(resetBarcodeSearch());
   };
 

@@ -29,7 +29,7 @@ export function ChartPanel({ isLoading, hasFailed, retry, height = CHART_HEIGHT,
   const { formatMessage } = useIntl();
   if (!isLoading && !hasFailed) return <View style={styles.panel}>{children || <NoChartData />}</View>;
   return (
-    <View style={[styles.panel, styles.toCome, { height }]}>
+    <View style={[styles.panel, styles.placeholder, { height }]}>
       {isLoading ? (
         <ActivityIndicator />
       ) : (
@@ -41,5 +41,5 @@ export function ChartPanel({ isLoading, hasFailed, retry, height = CHART_HEIGHT,
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   panel: { backgroundColor: colors.gray[50], borderRadius: roundness, overflow: 'hidden' },
-  toCome: { justifyContent: 'center', paddingHorizontal: spacing.base },
+  placeholder: { justifyContent: 'center', paddingHorizontal: spacing.base },
 }));

@@ -63,8 +63,8 @@ const tiles = [
   },
 ] as const;
 
-/** At the end nothing stays beneath the floating button. */
-const ROOM_AT_END = FLOATING_ACTION_BUTTON_SIZE + 2 * FLOATING_ACTION_BUTTON_MARGIN;
+/** Keeps the floating button from covering the end of the list. */
+const SPACE_AT_END = FLOATING_ACTION_BUTTON_SIZE + 2 * FLOATING_ACTION_BUTTON_MARGIN;
 
 /** The first screen of the Collection tab: its five scopes and how much each holds. */
 export function CellarLanding() {
@@ -89,7 +89,7 @@ export function CellarLanding() {
   return (
     <View style={FLEX_STYLE}>
       <FlatList
-        contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + ROOM_AT_END }]}
+        contentContainerStyle={[containerStyles.maxWidthContainer, { paddingBottom: height + SPACE_AT_END }]}
         data={tiles}
         ItemSeparatorComponent={CardSeparator}
         keyExtractor={({ scope }) => scope}

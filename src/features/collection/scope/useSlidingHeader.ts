@@ -27,7 +27,7 @@ export function useSlidingHeader() {
     listSlide,
   ];
 
-  const place = (height: number) => {
+  const applyScroll = (height: number) => {
     header.current?.scrollY.set(scroll.current.hidden);
     listRise.set(Math.min(scroll.current.hidden, height));
   };
@@ -35,23 +35,23 @@ export function useSlidingHeader() {
   const move = (next: typeof initialHeaderScroll) => {
     const hasMoved = next.hidden !== scroll.current.hidden;
     scroll.current = next;
-    if (hasMoved) place(headerHeight);
+    if (hasMoved) applyScroll(headerHeight);
   };
 
-  const noteHeight = (height: number) => {
+  const updateHeight = (height: number) => {
     header.current?.containerHeight.set(height);
     setHeaderHeight(height);
-    place(height);
+    applyScroll(height);
   };
 
-  const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => noteHeight(layout.height);
+  const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => updateHeight(layout.height);
 
-  // The news of the layout comes only after the first frame, which would show no list yet.
-  const measureAtOnce = useEffectEvent(() => {
+  // `onLayout` fires only after the first frame, which would show no list yet.
+  const measureBeforePaint = useEffectEvent(() => {
     const height = header.current?.view.current?.getBoundingClientRect().height;
-    if (height) noteHeight(height);
+    if (height) updateHeight(height);
   });
-  useLayoutEffect(() => measureAtOnce(), []);
+  useLayoutEffect(() => measureBeforePaint(), []);
 
   const followScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     handleScroll(event);

@@ -11,15 +11,14 @@ import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
 import type { CleanedWine } from './cleanWine';
 import { useWineData } from './useWineData';
 
-const GLYPH_SIZE = 12;
+const ICON_SIZE = 12;
 const SPACE = ' ';
 
-/** A glyph and what it stands for, cut to one line. */
-function DetailLine({ glyph, children }: { glyph: string; children: string }) {
+function DetailLine({ icon, children }: { icon: string; children: string }) {
   const { gray } = useCustomTheme().colors;
   return (
     <Text color={gray[900]} ellipsizeMode="tail" numberOfLines={1} variant="bodySmall">
-      <QuorvelIcon color={gray[900]} name={glyph} size={GLYPH_SIZE} />
+      <QuorvelIcon color={gray[900]} name={icon} size={ICON_SIZE} />
       {SPACE}
       {children}
     </Text>
@@ -36,10 +35,10 @@ export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: Coll
 
   return (
     <>
-      {scope === 'drinkability' && !!drinkability && <DetailLine glyph="ChartLineUp">{drinkability}</DetailLine>}
-      {!!drinkingWindow && <DetailLine glyph="ClockCountdown">{drinkingWindow}</DetailLine>}
+      {scope === 'drinkability' && !!drinkability && <DetailLine icon="ChartLineUp">{drinkability}</DetailLine>}
+      {!!drinkingWindow && <DetailLine icon="ClockCountdown">{drinkingWindow}</DetailLine>}
       <ProScoresText color={ink} scores={proScores}>
-        <QuorvelIcon color={ink} name="Medal" size={GLYPH_SIZE} />
+        <QuorvelIcon color={ink} name="Medal" size={ICON_SIZE} />
         {SPACE}
       </ProScoresText>
       {(scores.length > 0 || !!reviewsCount) && (

@@ -29,7 +29,7 @@ function findFirstRow(list: List): number {
   return visible >= Math.min(row.height, LEAST_SHARE * list.getWindowSize().height) ? index : index + 1;
 }
 
-type Place = {
+type ScrollAnchorOptions = {
   rows: readonly SectionListItem[];
   contents?: string;
   viewMode: ViewMode;
@@ -40,9 +40,9 @@ type Place = {
  * Remembers the topmost row in sight and keeps it where it is on the screen while rows above it come, go or change
  * their height. When `contents` changes, the member has asked for another list, and that one starts at its top.
  */
-export function useScrollAnchor({ rows, contents, viewMode, onJump }: Place) {
+export function useScrollAnchor({ rows, contents, viewMode, onJump }: ScrollAnchorOptions) {
   const list = useRef<List>(null);
-  const place = useRef<{ index: number; row: SectionListItem; y: number; contents?: string }>(undefined);
+  const anchor = useRef<{ index: number; row: SectionListItem; y: number; contents?: string }>(undefined);
   const lastMode = useRef(viewMode);
   const animated = !useReduceMotion();
   /** The list scrolls by itself to the row that was read before the view changed. */
@@ -54,7 +54,7 @@ export function useScrollAnchor({ rows, contents, viewMode, onJump }: Place) {
     const row = rows[index];
     const y = list.current.getLayout(index)?.y;
     const isAtTop = list.current.getAbsoluteLastScrollOffset() <= 0;
-    place.current = isAtTop || !row || y === undefined ? undefined : { index, row, y, contents };
+    anchor.current = isAtTop || !row || y === undefined ? undefined : { index, row, y, contents };
   };
 
   /**
@@ -62,12 +62,12 @@ export function useScrollAnchor({ rows, contents, viewMode, onJump }: Place) {
    * removed above it, and when a row there is drawn for the first time and is not as high as the list had estimated.
    */
   const restoreAnchor = () => {
-    const { current: last } = place;
+    const { current: last } = anchor;
     if (!last || !list.current || last.contents !== contents || isReturning.current) return;
     const index = findRow(rows, last.row, last.index);
     const y = list.current.getLayout(index)?.y;
     if (y === undefined) return;
-    place.current = { ...last, index, y };
+    anchor.current = { ...last, index, y };
     const offset = list.current.getAbsoluteLastScrollOffset() + y - last.y;
     if (Math.abs(y - last.y) < 1) return;
     list.current.scrollToOffset({ offset, animated: false });
@@ -75,27 +75,27 @@ export function useScrollAnchor({ rows, contents, viewMode, onJump }: Place) {
   };
 
   useLayoutEffect(() => {
-    place.current = undefined;
+    anchor.current = undefined;
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [contents]);
 
   useEffect(() => {
     if (lastMode.current === viewMode) return;
     lastMode.current = viewMode;
-    const index = place.current?.index;
+    const index = anchor.current?.index;
     if (!index) return;
 
     isReturning.current = true;
-    const arrive = () => {
+    const finish = () => {
       isReturning.current = false;
     };
     const viewOffset = viewMode === 'compact' ? -COMPACT_OFFSET : 0;
     const start = setTimeout(() => void list.current?.scrollToIndex({ index, animated, viewOffset }), LAYOUT_TIME_MS);
-    const end = setTimeout(arrive, LAYOUT_TIME_MS + SCROLL_TIME_MS);
+    const end = setTimeout(finish, LAYOUT_TIME_MS + SCROLL_TIME_MS);
     return () => {
       clearTimeout(start);
       clearTimeout(end);
-      arrive();
+      finish();
     };
   }, [animated, viewMode]);
 

@@ -18,8 +18,8 @@ import { describeItems, fetchItems, type DiscoveryData } from './discoveryItems'
 import { TILE, type HomeBlock } from './homeBlocks';
 import { RecommendedWineTile } from './RecommendedWineTile';
 
-/** As many as the service sends, as a rule: a tall tile that is drawn later would push down all below the block. */
-const TILES_DRAWN_FIRST = 12;
+/** Usually covers the whole response: a taller tile that rendered later would push down everything below the block. */
+const INITIAL_TILES = 12;
 
 type ScrollingBlocksProps = Pick<HomeBlock, 'endpoint' | 'header' | 'subheader' | 'tile' | 'fallbackData'> & {
   /** Its place among the blocks. */
@@ -88,7 +88,7 @@ export function ScrollingBlocks({
           </View>
           <TileRow
             data={items}
-            initialNumToRender={TILES_DRAWN_FIRST}
+            initialNumToRender={INITIAL_TILES}
             keyExtractor={({ iWine, iUser }, place) => `${place}-${iWine ?? iUser}`}
             renderItem={({ item, index }) => renderTile(item, index)}
           />

@@ -11,8 +11,8 @@ import { home, type HomeBlock } from './homeBlocks';
 
 /** Of what stands above the blocks, until it is measured. */
 const USUAL_TOP_HEIGHT = 400;
-/** So far a block has to have come in for the member to see what it is. */
-const SEEN_PART = 100;
+/** In points. A block counts as seen once it is less than this far below where the first one was before scrolling. */
+const SEEN_TOLERANCE = 100;
 
 type ShownBlock = HomeBlock & { view: RefObject<View | null>; dataRef: RefObject<DiscoveryData> };
 
@@ -36,7 +36,7 @@ export function useDiscoveryBlocks() {
   const reportSeen = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
     if (y <= 0) return;
-    const limit = y + topHeight.current + SEEN_PART;
+    const limit = y + topHeight.current + SEEN_TOLERANCE;
     blocks?.forEach(({ header, shouldTrackAnalytics, view, dataRef }, index) => {
       if (!shouldTrackAnalytics || reported.current.has(index) || !Object.keys(dataRef.current).length) return;
       // The second figure is the place within the scrolled content.

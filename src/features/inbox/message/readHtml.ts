@@ -82,7 +82,7 @@ export function readHtml(html: string): Token[] {
     else line.push(token({ type: 'link', href: anchor.attributes.href, anchor, tokens: [written] }));
   }
 
-  function drawPicture({ src, alt = '', ...size }: Attributes) {
+  function addImage({ src, alt = '', ...size }: Attributes) {
     if (!src || isTracker(size)) return;
     line.push(token({ type: 'image', href: src, text: alt }));
     // A picture can't be pressed here: its link follows in words.
@@ -93,7 +93,7 @@ export function readHtml(html: string): Token[] {
   function begin(element: Element) {
     const { tag, attributes } = element;
     if (tag === 'br') return void (line.length && line.push(token({ type: 'br' })));
-    if (tag === 'img') return drawPicture(attributes);
+    if (tag === 'img') return addImage(attributes);
     if (!LINE_TAGS.has(tag)) endLine();
     if (VOID_TAGS.has(tag)) return;
     if (tag === 'ul' || tag === 'ol') {

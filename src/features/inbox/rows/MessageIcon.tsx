@@ -10,17 +10,17 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectAcquaintance } from '@/store/members/connectionSelectors';
 import { useAppSelector } from '@/store/store';
 
-const GLYPH_SIZE = 20;
+const ICON_SIZE = 20;
 const AVATAR_SIZE = 32;
 const AVATAR_LABEL = 'view users profile';
-/** For a glyph that this version doesn't have. */
-const USUAL_GLYPH = 'Bell';
+/** Fallback for icons that this version doesn't have. */
+const FALLBACK_ICON = 'Bell';
 
 export function PayloadIcon({ icon = '' }: Pick<InboxMessagePayload, 'icon'>) {
   const theme = useCustomTheme();
   return (
     <View style={getStyles(theme).well}>
-      <QuorvelIcon color={theme.colors.gray[700]} name={glyphMap.has(icon) ? icon : USUAL_GLYPH} size={GLYPH_SIZE} />
+      <QuorvelIcon color={theme.colors.gray[700]} name={glyphMap.has(icon) ? icon : FALLBACK_ICON} size={ICON_SIZE} />
     </View>
   );
 }
@@ -49,7 +49,7 @@ export function RequesterAvatar({ requesterId, requesterUsername }: InboxMessage
 const styles = StyleSheet.create({ untouched: { backgroundColor: 'transparent', pointerEvents: 'none' } });
 
 const getStyles = themed(({ colors }) => {
-  const edge = scaleIconSize(GLYPH_SIZE) + 12;
+  const edge = scaleIconSize(ICON_SIZE) + 12;
   return {
     well: {
       alignItems: 'center',

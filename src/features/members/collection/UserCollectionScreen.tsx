@@ -51,13 +51,13 @@ type Scope = keyof typeof STATES;
 const LETTER_WIDTH = 13;
 const SHORTEST_NAME = 6;
 
-/** The end of the title tells the lists of one member apart. */
-function shortenName(name: string, room: number) {
+/** Truncates the name, because the end of the title tells the lists of one member apart. */
+function shortenName(name: string, maxLetters: number) {
   const letters = [...name];
-  const most = Math.max(Math.floor(room), SHORTEST_NAME);
-  return letters.length > most
+  const limit = Math.max(Math.floor(maxLetters), SHORTEST_NAME);
+  return letters.length > limit
     ? `${letters
-        .slice(0, most - 1)
+        .slice(0, limit - 1)
         .join('')
         .trim()}…`
     : name;

@@ -37,8 +37,9 @@ export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
         const answer = await dispatch(sendMyProfile(values));
         // Somebody else may have signed in meanwhile.
         checkSession();
-        if (!answer || answer.error) throw Object.assign(new Error('The profile was not taken'), { data: answer });
-        // Should the profile fail to load again, the next save must not bring the old texts back.
+        if (!answer || answer.error)
+          throw Object.assign(new Error('The service rejected the profile'), { data: answer });
+        // Updates the store first: if the profile fails to reload, the next save must not restore the old texts.
         dispatch(manuallyUpdateMyProfile(toProfileTexts(values)));
         await dispatch(fetchMyProfileThunk());
       },

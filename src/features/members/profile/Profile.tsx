@@ -188,9 +188,9 @@ function TopCard({
 /** One that comes later moves what stands below it gently. */
 function Notice({ children }: { children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
-  const [isThereAtOnce] = useState(!!children);
+  const [isInitial] = useState(!!children);
   const notice = !!children && <View style={styles.notice}>{children}</View>;
-  return isThereAtOnce ? notice : <AnimateHeight>{notice}</AnimateHeight>;
+  return isInitial ? notice : <AnimateHeight>{notice}</AnimateHeight>;
 }
 
 type Link = { label: string; count?: number; onPress: () => void };

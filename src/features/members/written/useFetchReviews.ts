@@ -37,7 +37,7 @@ export function useFetchReviews(userId: number, text: string) {
   const newest = useAppSelector((state) => selectNewestReviews(state, notes));
   const reviews = [...newest].sort((one, other) => compareLaterFirst(one.TastingDate, other.TastingDate));
 
-  const askFor = (offset: number) => {
+  const sendRequest = (offset: number) => {
     lastRequest.current += 1;
     const id = lastRequest.current;
     void dispatch(fetchUserReviewsThunk({ userId, limit: FETCH_LIMIT, offset, query })).then((action) => {
@@ -58,12 +58,12 @@ export function useFetchReviews(userId: number, text: string) {
 
   // Until an answer for the text has come it counts as loading.
   const status = request?.query === query ? request.status : 'loading';
-  const load = useEffectEvent(() => askFor(0));
+  const load = useEffectEvent(() => sendRequest(0));
   useEffect(() => load(), [query, userId]);
 
   const fetchPage = (offset: number) => {
     setRequest({ query, offset, status: 'loading' });
-    askFor(offset);
+    sendRequest(offset);
   };
   const reload = () => fetchPage(0);
   // The service no longer counts those that the member has deleted since.

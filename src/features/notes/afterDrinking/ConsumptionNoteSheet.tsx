@@ -66,8 +66,8 @@ const MAX_TITLE_SCALE = 1.8;
 
 const analyticsMeta = { screen_name: ROUTES.CONSUMPTION_NOTE_SHEET, category: CATEGORIES.CONSUME };
 
-/** A press beside the sheet must not lose the text: for keyboards and screen readers nothing is there. */
-const StillBackdrop = (props: BottomSheetBackdropProps) => (
+/** Ignores presses, which would close the sheet without confirmation. Hidden from keyboards and screen readers. */
+const InertBackdrop = (props: BottomSheetBackdropProps) => (
   <BottomSheetBackdrop
     {...props}
     accessibilityLabel=""
@@ -80,7 +80,7 @@ const StillBackdrop = (props: BottomSheetBackdropProps) => (
 );
 
 const sheetOptions: SheetOptions = {
-  backdropComponent: StillBackdrop,
+  backdropComponent: InertBackdrop,
   enablePanDownToClose: false,
   handleIndicatorStyle: { display: 'none' },
 };
@@ -108,7 +108,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const draft = useKeptDraft<string>('consumptionNote', iBottles[0] ?? wineId);
   const [note, setNote] = useState(draft.found ?? start);
   const { status, send } = useSending({ draft, leave: (saved) => (saved ? goBack() : close()) });
-  const heldFields = useDisabledFields(status !== 'idle');
+  const disabledFields = useDisabledFields(status !== 'idle');
   const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
   useSheetOptions(options);
 
@@ -154,7 +154,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
         title={formatMessage(messages.title)}
       />
       <SheetScrollView contentContainerStyle={[styles.content, inset]}>
-        <View {...heldFields} style={styles.column}>
+        <View {...disabledFields} style={styles.column}>
           <InputWithLabel
             analyticsMeta={{ component_name: 'private consumption note text input' }}
             blurOnSubmit={false}

@@ -20,15 +20,15 @@ type NoteForm = {
 export function useOpenNoteForm({ wineId, note, iNote, onSaved, returnToSheet }: NoteForm) {
   const openRoute = useOpenRoute();
   const { storeAddTastingNoteProps, claimAddTastingNoteProps } = useNonSerializablePropsContext();
-  const parkedId = useRef<string>(undefined);
-  const idAtLeaving = useRef<string>(undefined);
+  const storedId = useRef<string>(undefined);
+  const idOnBlur = useRef<string>(undefined);
 
   useFocusEffect(
     useCallback(() => {
-      // A form that never opened has left its record behind. The member may be opening the next one already.
-      claimAddTastingNoteProps(idAtLeaving.current);
+      // Discards the props of a form that never opened. Those of the next one, which may be opening already, stay.
+      claimAddTastingNoteProps(idOnBlur.current);
       return () => {
-        idAtLeaving.current = parkedId.current;
+        idOnBlur.current = storedId.current;
       };
     }, [claimAddTastingNoteProps]),
   );
@@ -41,7 +41,7 @@ export function useOpenNoteForm({ wineId, note, iNote, onSaved, returnToSheet }:
       },
       handleOnClose: () => returnToSheet(iNote),
     });
-    parkedId.current = propsStoreId;
+    storedId.current = propsStoreId;
     const params = { propsStoreId, wineId: String(wineId) };
     if (note) openRoute(ROUTES.EDIT_TASTING_NOTE, { ...params, note: JSON.stringify(note) });
     else openRoute(ROUTES.ADD_TASTING_NOTE, params);

@@ -25,9 +25,9 @@ type InputProps = {
 /** Where the member writes a comment, always in sight below the thread. */
 export function Input({ placeholder, buttonProps, ...field }: InputProps) {
   const styles = getStyles(useCustomTheme());
-  const heldField = useDisabledFields(!!buttonProps.loading);
+  const disabledField = useDisabledFields(!!buttonProps.loading);
   return (
-    <FlexRow {...heldField} style={[containerStyles.maxWidthContainer, styles.row]}>
+    <FlexRow {...disabledField} style={[containerStyles.maxWidthContainer, styles.row]}>
       <TextInput
         {...field}
         accessibilityLabel={placeholder}

@@ -13,11 +13,11 @@ export function useSuggestions() {
   const { dispatch, getState } = store;
 
   const request = async (text: string) => {
-    const asked = timer.current;
-    // Whoever clears the field or starts a search waits no longer.
-    const isWaitedFor = () => asked === timer.current && selectAutocompleteLoading(getState());
-    const result = isWaitedFor() ? await searchWine(text) : undefined;
-    if (!isWaitedFor()) return;
+    const timerOfRequest = timer.current;
+    // False once the member has typed on, cleared the field or started a search.
+    const isCurrent = () => timerOfRequest === timer.current && selectAutocompleteLoading(getState());
+    const result = isCurrent() ? await searchWine(text) : undefined;
+    if (!isCurrent()) return;
     if (!result || result.isUnreadable) {
       dispatch(failAutocomplete());
       return;

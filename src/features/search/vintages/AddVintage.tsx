@@ -66,7 +66,7 @@ function useAddVintage(propStoreId: string) {
   const { claimAddVintageProps } = useNonSerializablePropsContext();
   const opener = useClaimed(claimAddVintageProps, propStoreId);
   const wine = useAppSelector((state) => (opener ? selectWineById(state, opener.iWine) : undefined));
-  const isListHeld = useAppSelector((state) => !!opener && selectVintages(state, opener.iWine).length > 0);
+  const isListLoaded = useAppSelector((state) => !!opener && selectVintages(state, opener.iWine).length > 0);
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const { navigateToWineDetails } = useNavigateToWineDetails();
@@ -86,8 +86,8 @@ function useAddVintage(propStoreId: string) {
       const Vintages = [...wine.Vintages, { iWine, Vintage: vintage }];
       dispatch(updateWine({ iWine: wine.iWine, changes: { Vintages } }));
     }
-    // The page beneath lists the vintages with more than is known here.
-    if (iWine && isListHeld) void dispatch(fetchVintagesThunk(opener.iWine));
+    // The page below lists the vintages with more details than are known here.
+    if (iWine && isListLoaded) void dispatch(fetchVintagesThunk(opener.iWine));
     if (!iWine) return sendDefaultErrorMessage();
     runWhenFocused(() => (opener.onSubmit ?? openAddedVintage)({ iWine }));
   };

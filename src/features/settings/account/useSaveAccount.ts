@@ -63,7 +63,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   const [unanswered, setUnanswered] = useState<readonly string[]>(() => Object.keys(draft.found ?? {}));
   useDropOnClosing(draft, isSaving);
 
-  const say = (type: 'info' | 'error', message: MessageDescriptor) =>
+  const showOutcome = (type: 'info' | 'error', message: MessageDescriptor) =>
     sendOutcome({ type, position: 'top', message: formatMessage(message) });
 
   const checkName = async (name: string) => {
@@ -100,18 +100,18 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     // A time-out on the way has an answer too.
     if (answer?.error !== 'bad_request') setUnanswered((others) => [...others, ...Object.keys(changes)]);
     runWhenFocused(() => {
-      if (!answer) return say('error', messages.failed);
+      if (!answer) return showOutcome('error', messages.failed);
       const { errors, unplaced } = splitRefusals(answer, ['fullname', 'email', 'name', 'password']);
       const { password, ...others } = errors;
       showErrors({ ...others, ...(password && { newPassword: password }) });
-      for (let count = unplaced; count > 0; count--) say('error', snackbarMessages.saveError);
+      for (let count = unplaced; count > 0; count--) showOutcome('error', snackbarMessages.saveError);
     }, sendFailure);
     return false;
   };
 
   const saveIdentity = async (changes: AccountChanges) => {
     if (Object.keys(changes).length > 0 && !(await send(changes))) return;
-    say('info', messages.saved);
+    showOutcome('info', messages.saved);
     await dispatch(fetchMyProfileThunk());
     runWhenFocused(goBack);
   };
@@ -122,8 +122,8 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     const isSaved = await send(changes);
     setIsSaving(false);
     if (!isSaved) return;
-    // Also when the member has left the form: the old password has ended with the request.
-    say('info', messages.passwordSaved);
+    // Even if the member has closed the form: the old password is no longer valid.
+    showOutcome('info', messages.passwordSaved);
     signOut();
     // Opened with the portal, it would have no entry of its own to go back from.
     runAfterEvent(() => openRoute(ROUTES.SIGN_IN, { email }));

@@ -47,8 +47,8 @@ export function useNotificationSettings() {
         sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) });
     });
 
-  const fetchInFront = useEffectEvent(() => void fetchSettings());
-  useEffect(() => runWhileFocused(() => fetchInFront()), [runWhileFocused]);
+  const fetchOnFocus = useEffectEvent(() => void fetchSettings());
+  useEffect(() => runWhileFocused(() => fetchOnFocus()), [runWhileFocused]);
 
   const retry = () => {
     setHasFailed(false);

@@ -39,7 +39,7 @@ function AccountSetupSteps() {
   );
   useEffect(() => reportStep(screenName), [screenName]);
 
-  const goOn = async () => {
+  const openNextStep = async () => {
     const next = stepNames[stepNames.indexOf(step) + 1] ?? step;
     const isPermissionKnown = next === 'ALERTS_PERMISSION' && (await pushNotifications.getPermission()) === 'granted';
     // A page that is still saving must not lead back a member who has skipped it.
@@ -51,7 +51,7 @@ function AccountSetupSteps() {
   return (
     <>
       <Stack.Screen options={{ header }} />
-      <Page onNext={() => void goOn()} />
+      <Page onNext={() => void openNextStep()} />
     </>
   );
 }

@@ -30,7 +30,7 @@ export function AccountSetupFooter({ onSkip, onNext, nextLabel, nextDisabled, on
   const { bottom } = useSafeAreaInsets();
   const [isBusy, setIsBusy] = useState(false);
 
-  const goOn = async () => {
+  const handleNext = async () => {
     setIsBusy(true);
     await onNext();
     setIsBusy(false);
@@ -50,7 +50,7 @@ export function AccountSetupFooter({ onSkip, onNext, nextLabel, nextDisabled, on
           disabled={nextDisabled}
           label={nextLabel || formatMessage(messages.next)}
           loading={isBusy}
-          onPress={() => void goOn()}
+          onPress={() => void handleNext()}
           style={styles.next}
           testID="account-setup-next-button"
         />

@@ -12,7 +12,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { AccountSetupFooter } from './AccountSetupFooter';
 import { OptionButton, type OptionLook } from './OptionButton';
 
-const ROOM_ABOVE_FOOTER = 32;
+const SPACE_ABOVE_FOOTER = 32;
 
 type SelectionQuestionProps<Value extends string> = {
   title: string;
@@ -45,7 +45,7 @@ export function SelectionQuestion<Value extends string>({
 
   return (
     <SafeAreaView edges={['left', 'right']} style={styles.page} testID={testID}>
-      <ScrollView contentContainerStyle={{ paddingBottom: currentHeightOfView + ROOM_ABOVE_FOOTER }}>
+      <ScrollView contentContainerStyle={{ paddingBottom: currentHeightOfView + SPACE_ABOVE_FOOTER }}>
         <View style={[styles.content, useColumnInset()]}>
           <Text accessibilityRole="header" style={styles.title} variant="headlineLarge">
             {title}

@@ -26,8 +26,8 @@ const messages = defineMessages({
   getStarted: { id: '9QXm1EW9', defaultMessage: 'Get Started' },
 });
 
-/** The part of the picture above its bottles, where the text stands. */
-const AIR = 1 / 3;
+/** Share of the picture's height above the bottles, reserved for the text. */
+const TEXT_SHARE = 1 / 3;
 
 /** The end of the account setup, which doesn't come again from then on. */
 export function Welcome() {
@@ -40,8 +40,8 @@ export function Welcome() {
 
   const { currentHeightOfView: height, captureHeightAndWidthOfView: measure } = useOnLayoutHeightWidth();
   const { currentHeightOfView: textHeight, captureHeightAndWidthOfView: measureText } = useOnLayoutHeightWidth();
-  // Large text pushes the bottles down instead of lying on them.
-  const top = height && Math.max(0, (textHeight - AIR * height) / (1 - AIR));
+  // Large text pushes the bottles down instead of covering them.
+  const top = height && Math.max(0, (textHeight - TEXT_SHARE * height) / (1 - TEXT_SHARE));
 
   const openHome = () => {
     dispatch(setSkipAccountSetup(true));

@@ -93,7 +93,7 @@ function useSubmit({ about, comments, attachments, draft }: Report) {
       async request() {
         const metadata = await getDeviceInfo();
         const answer = await addTicket({ ...about, comments, metadata, attachments });
-        if (answer?.message !== ACCEPTED) throw new Error('The service did not take the report');
+        if (answer?.message !== ACCEPTED) throw new Error('The service rejected the report');
       },
       onSent: () => sendOutcome({ type: 'info', message: formatMessage(messages.submitted) }),
       onFailed(failure) {

@@ -6,11 +6,11 @@ type SheetNavigation = { setParams: (params: { attachmentUris: string }) => void
 /** The photos of a report: the camera hands new ones over in `attachmentUris`, joined by commas. */
 export function useAttachments(attachmentUris = '') {
   const navigation = useNavigation<SheetNavigation>();
-  const [handedOver, setHandedOver] = useState('');
+  const [receivedUris, setReceivedUris] = useState('');
   const [attachments, setAttachments] = useState<string[]>([]);
 
-  if (attachmentUris !== handedOver) {
-    setHandedOver(attachmentUris);
+  if (attachmentUris !== receivedUris) {
+    setReceivedUris(attachmentUris);
     setAttachments([...attachmentUris.split(',').filter(Boolean), ...attachments]);
   }
 

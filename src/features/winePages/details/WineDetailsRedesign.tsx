@@ -32,11 +32,11 @@ const SPOKEN = { share: 'share wine', more: 'more options' };
 
 const NO_CARDS: readonly WineDetailsCard[] = [];
 
-/** The first screenful on a phone. The cards below follow once these are drawn. */
-const CARDS_DRAWN_FIRST = 4;
+/** Fills the first screen on a phone. The cards below are rendered afterwards. */
+const INITIAL_CARDS = 4;
 
-// Not a component: the head stays the same one when the page comes.
-const drawHeadAlone = (styles: ReturnType<typeof getStyles>) => (
+// Not a component, so that React keeps the header mounted when the page has loaded.
+const renderHeaderOnly = (styles: ReturnType<typeof getStyles>) => (
   <View style={styles.screen}>
     <ScreenHeader hideBottomBar type={SCREEN_TYPE.SUB} />
     <LoadingOnTop />
@@ -59,7 +59,7 @@ function WineDetails({ wineId }: { wineId: number }) {
   const [hasSeenLoads, setHasSeenLoads] = useState(false);
   if (contentLoading && !hasSeenLoads) setHasSeenLoads(true);
 
-  if (page.loading) return drawHeadAlone(styles);
+  if (page.loading) return renderHeaderOnly(styles);
 
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     closeButtonLabel.current?.();
@@ -113,7 +113,7 @@ function WineDetails({ wineId }: { wineId: number }) {
           { paddingBottom: barHeight + (wine ? styles.content.paddingBottom : 0) },
         ]}
         data={wine ? page.wineDetailsCards : NO_CARDS}
-        initialNumToRender={CARDS_DRAWN_FIRST}
+        initialNumToRender={INITIAL_CARDS}
         keyExtractor={({ id }) => id}
         ListEmptyComponent={<WinePlaceholder hasFetched isGone={page.isGone} retry={page.retry} />}
         ListHeaderComponent={wine || page.isGone || page.card.loadState ? null : <WineContextCard {...page.card} />}
@@ -150,8 +150,8 @@ const WineDetailsWithDialogs = withConfirmationModal(WineDetails);
 
 /** All about one wine. */
 export const WineDetailsRedesign = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
-  <NextFrame until={drawHeadAlone(getStyles(useCustomTheme()))}>
-    {/* Opened for another wine, the screen starts anew. */}
+  <NextFrame until={renderHeaderOnly(getStyles(useCustomTheme()))}>
+    {/* Resets the screen for another wine. */}
     <WineDetailsWithDialogs key={wineId} wineId={wineId} />
   </NextFrame>
 ));

@@ -37,7 +37,7 @@ export function countExpectedLines({ MyHoldings, ScoreSummary }: Pick<Wine, 'MyH
   };
 }
 
-function PlaceOfCard({ height }: { height: number }) {
+function CardPlaceholder({ height }: { height: number }) {
   return (
     <Card style={[styles.place, { height: height * useWindowDimensions().fontScale }]}>
       <ActivityIndicator />
@@ -62,12 +62,12 @@ export function useCardPlaceholders(wineId: number, wine: Wine | undefined, hasL
   });
 
   const lines = wine && countExpectedLines(wine);
-  const keepPlace = (
+  const withPlaceholder = (
     isWaiting: boolean,
     count: number | undefined,
     { frame, line }: typeof BOTTLES,
     card: ReactElement,
-  ) => (isWaiting && count !== undefined ? <PlaceOfCard height={frame + count * line} /> : card);
+  ) => (isWaiting && count !== undefined ? <CardPlaceholder height={frame + count * line} /> : card);
 
   // One that was drunk from a list is held before the others.
   const isBottleMissing = wine !== undefined && heldCount < countBottles(wine);
@@ -84,10 +84,10 @@ export function useCardPlaceholders(wineId: number, wine: Wine | undefined, hasL
           <BottlesNotLoaded onRetry={bottles.retry} />
         </Card>
       ) : (
-        keepPlace(areBottlesAwaited, lines?.bottles, BOTTLES, card)
+        withPlaceholder(areBottlesAwaited, lines?.bottles, BOTTLES, card)
       ),
     withActivityPlaceholder: (card: ReactElement) =>
-      keepPlace(areBottlesAwaited || areNotesAwaited, lines?.activities, ACTIVITY, card),
+      withPlaceholder(areBottlesAwaited || areNotesAwaited, lines?.activities, ACTIVITY, card),
   };
 }
 

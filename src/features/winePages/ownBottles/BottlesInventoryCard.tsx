@@ -31,8 +31,8 @@ const TILES = [
   { state: BottleState.CONSUMED, title: bottleListMessages.consumed },
 ];
 
-/** Three stand side by side on the smallest phones, and fewer in large text. */
-const TILE_ROOM = 88;
+/** Fits three side by side on the smallest phones, and fewer with large text. */
+const TILE_WIDTH = 88;
 const TILE_FONT_SCALE = 1.5;
 
 type BottlesInventoryCollectionCardProps = { title: string; value: number; onPress: () => void };
@@ -46,7 +46,7 @@ function BottlesInventoryCollectionCard({ title, value, onPress }: BottlesInvent
       onPress={onPress}
       opacityEffect={false}
       pressedStyle={styles.pressed}
-      style={[styles.tile, { minWidth: TILE_ROOM * Math.min(fontScale, TILE_FONT_SCALE) }]}
+      style={[styles.tile, { minWidth: TILE_WIDTH * Math.min(fontScale, TILE_FONT_SCALE) }]}
     >
       <Text variant="button">{value}</Text>
       <View style={styles.tileTitle}>

@@ -11,7 +11,7 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 import { getStripOffset, getThumbnailLayout, STRIP_EDGE, THUMBNAIL } from './galleryPlaces';
 
 /** Fills the widest phones. */
-const LEAST_DRAWN = 6;
+const MIN_RENDERED = 6;
 
 type ThumbnailStripProps = {
   images: readonly LabelImage[];
@@ -43,7 +43,7 @@ export function ThumbnailStrip({ images, index, disabled, label, onPress }: Thum
       extraData={index}
       getItemLayout={(_, place) => getThumbnailLayout(place)}
       horizontal
-      initialNumToRender={Math.max(LEAST_DRAWN, index + 1)}
+      initialNumToRender={Math.max(MIN_RENDERED, index + 1)}
       initialScrollIndex={index}
       keyExtractor={({ LabelId, ImageName }, place) => `${LabelId || ImageName}-${place}`}
       ref={strip}

@@ -26,8 +26,8 @@ export function useNotes({ iWine }: { iWine?: number }) {
   return { refreshTastingNotes };
 }
 
-/** The wine whose notes each open screen has asked for. Several parts of a screen need them, and mount one by one. */
-const askedFor = new WeakMap<object, number>();
+/** By screen, the wine whose notes it has fetched. Dedupes the requests of its components, which mount one by one. */
+const fetchedFor = new WeakMap<object, number>();
 
 type OpenedNotes = {
   iWine?: number;
@@ -50,8 +50,8 @@ export function useLoadNotes({ iWine, reusesLoadedNotes = false }: OpenedNotes) 
         const { wines } = getState();
         const isHeld =
           wines.notesOfWine === iWine && (wines.fetchStatus.allNotes !== 'failed' || wines.allNotes.ids.length > 0);
-        if (isHeld && (reusesLoadedNotes || askedFor.get(screen) === iWine)) return;
-        askedFor.set(screen, iWine);
+        if (isHeld && (reusesLoadedNotes || fetchedFor.get(screen) === iWine)) return;
+        fetchedFor.set(screen, iWine);
         dispatch(refreshNotes(iWine));
       });
     }, [dispatch, iWine, screen, reusesLoadedNotes]),

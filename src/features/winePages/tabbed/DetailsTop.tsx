@@ -116,7 +116,7 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
   const { consumeLoading, onConsumePress, onAddPress } = useBottleButtons(wine.iWine);
   useSearchMapping(wine);
 
-  const buttonStyle = [styles.button, { flexBasis: BUTTON_ROOM * fontScale }];
+  const buttonStyle = [styles.button, { flexBasis: BUTTON_WIDTH * fontScale }];
   const place = getWineLocationValues(wine, 2).join(' > ');
 
   return (
@@ -168,9 +168,9 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
   );
 }
 
-/** Two stand side by side beside the label on all but the smallest phones. */
-const STACKED_BUTTON_ROOM = 100;
-const BUTTON_ROOM = 130;
+/** Fits two side by side next to the label on all but the smallest phones. */
+const STACKED_BUTTON_WIDTH = 100;
+const BUTTON_WIDTH = 130;
 
 const getStyles = themed(({ colors, spacing }) => ({
   top: { backgroundColor: colors.white },
@@ -187,7 +187,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   proScores: { textAlign: 'right' },
   stackedButtons: { flexWrap: 'wrap', gap: spacing.base },
-  stackedButton: { alignItems: 'center', flexBasis: STACKED_BUTTON_ROOM, flexGrow: 1 },
+  stackedButton: { alignItems: 'center', flexBasis: STACKED_BUTTON_WIDTH, flexGrow: 1 },
   identity: { gap: spacing.smaller },
   buttons: { flexWrap: 'wrap', gap: spacing.base },
   button: { flexGrow: 1 },

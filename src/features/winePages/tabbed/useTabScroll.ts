@@ -16,8 +16,8 @@ export function useTabScroll(onNearEnd: (tab: number) => void) {
   const bodyTop = useRef(0);
   const currentTab = useRef(0);
 
-  /** The rows count from where the tabs begin. */
-  const tellRows = () => scrollWindow.scrollTo(offset.current - bodyTop.current);
+  /** The rows measure their offset from the top of the tabs. */
+  const updateRows = () => scrollWindow.scrollTo(offset.current - bodyTop.current);
 
   return {
     scrollView,
@@ -30,7 +30,7 @@ export function useTabScroll(onNearEnd: (tab: number) => void) {
     followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
       offset.current = contentOffset.y;
-      tellRows();
+      updateRows();
       const isNearEnd = layoutMeasurement.height + contentOffset.y >= contentSize.height - END_DISTANCE;
       if (isNearEnd) onNearEnd(currentTab.current);
     },
@@ -39,7 +39,7 @@ export function useTabScroll(onNearEnd: (tab: number) => void) {
     },
     measureBody({ nativeEvent }: LayoutChangeEvent) {
       bodyTop.current = nativeEvent.layout.y;
-      tellRows();
+      updateRows();
     },
   };
 }

@@ -127,7 +127,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
     wineId,
     useGoBack(),
   );
-  const { available, isLoading: isLinkToCome, linkText, openLink } = useWhereToBuy(wineId);
+  const { available, isLoading: isLinkLoading, linkText, openLink } = useWhereToBuy(wineId);
 
   const whereToBuy = (
     <LinkCallout link={linkText} onPress={() => openLink('MyValuation')} text={formatMessage(messages.findOn)} />
@@ -150,7 +150,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
             value={value && currency + value}
           />
         ))}
-        {isLinkToCome ? <ReservedSpace>{whereToBuy}</ReservedSpace> : available && whereToBuy}
+        {isLinkLoading ? <ReservedSpace>{whereToBuy}</ReservedSpace> : available && whereToBuy}
       </ValueCard>
       <AuctionCard wmj={valuations?.wmj} wmjId={wmjId} />
       <CommunityCard community={valuations?.community} />

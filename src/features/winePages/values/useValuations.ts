@@ -125,17 +125,18 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     };
   });
 
-  /** What could not be saved keeps its typed text, as does what the member has typed since. */
-  const takeOver = (saved: SentValue[]) => {
+  /** Adopts the saved values. Keeps texts that couldn't be saved, or were typed since. */
+  const adoptSaved = (saved: SentValue[]) => {
     const texts = new Map<number | undefined, string>(saved.map(({ iSize, valueString }) => [iSize, valueString]));
     const update = (entry: PersonalValuation) =>
       texts.has(entry.iSize)
         ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)), DefaultCurrency: ownCurrency }
         : entry;
     setValuations((held) => held && { ...held, valuations: held.valuations.map(update) });
-    const leaveOut = (all: TypedValues): TypedValues => pickBy(all, (text, iSize) => texts.get(Number(iSize)) !== text);
-    setTyped(leaveOut);
-    draft.keep(leaveOut(typed));
+    const omitSaved = (all: TypedValues): TypedValues =>
+      pickBy(all, (text, iSize) => texts.get(Number(iSize)) !== text);
+    setTyped(omitSaved);
+    draft.keep(omitSaved(typed));
   };
 
   const onSubmit = async () => {
@@ -151,8 +152,8 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       ),
     ).finally(confirmPageUnload(() => true));
     const saved = entries.filter((_, index) => outcomes[index]?.status === 'fulfilled');
-    if (saved.length) takeOver(saved);
-    // The rows of the collection carry the values, even one whose response was lost.
+    if (saved.length) adoptSaved(saved);
+    // The collection contains the values, too. Even failed requests may have saved theirs.
     markStale('bottles');
     void updateCollection();
     if (saved.length < entries.length) {

@@ -47,7 +47,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
 
   const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...typed };
 
-  const takeOver = () => {
+  const adoptSaved = () => {
     const window = {
       BeginConsume: readYear(years.beginConsume),
       EndConsume: readYear(years.endConsume),
@@ -71,7 +71,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     submitting: status !== 'idle',
     save() {
       draft.keep(typed);
-      void send({ request: () => putWineDates(iWine, years).finally(updateRows), onSent: takeOver });
+      void send({ request: () => putWineDates(iWine, years).finally(updateRows), onSent: adoptSaved });
     },
   };
 }

@@ -27,7 +27,7 @@ const SLIDE_MS = 300;
  * Closes parts off, and gives the function that opens them. Browsers go through all of their elements for it: cheap phones
  * would show what covers them that much later. The focus has left them already, and only the Tab key could bring it back.
  */
-function closeOff(findParts: () => HTMLElement[], onClosed?: () => void) {
+function makeInert(findParts: () => HTMLElement[], onClosed?: () => void) {
   let parts: HTMLElement[] = [];
   const close = () => {
     stopWaiting();
@@ -53,7 +53,7 @@ function closeOff(findParts: () => HTMLElement[], onClosed?: () => void) {
 /** A part of the app below a layer or out of sight: neither the keyboard nor a screen reader gets there meanwhile. */
 export function CoveredPart({ isCovered, style = styles.part, ...rest }: CoveredPartProps) {
   const part = useRef<View>(null);
-  useEffect(() => (isCovered ? closeOff(() => [part.current as unknown as HTMLElement]) : undefined), [isCovered]);
+  useEffect(() => (isCovered ? makeInert(() => [part.current as unknown as HTMLElement]) : undefined), [isCovered]);
   return <View {...rest} ref={part} style={style} />;
 }
 
@@ -87,7 +87,7 @@ export function CoveringLayer({ isLeaving = false, onLeave, children }: Covering
     const takeFocus = () => element.focus({ preventScroll: true });
     // Until the parts below are closed off, the layer itself holds back presses: a sheet's backdrop is not yet there.
     element.style.setProperty('pointer-events', 'auto', 'important');
-    const openBelow = closeOff(
+    const openBelow = makeInert(
       () => findPartsBelow(),
       () => {
         element.style.removeProperty('pointer-events');

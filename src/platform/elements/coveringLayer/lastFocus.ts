@@ -62,14 +62,14 @@ function replaceVanished() {
     if (vanished.length) returnFocus();
   });
 
-  const notePress = ({ detail }: UIEvent) => {
+  const rememberPress = ({ detail }: UIEvent) => {
     const control = document.activeElement;
     // Fingers and mice don't need the focus.
     if (detail || !control || control === document.body) return;
     spots.set(control, { place: getPlace(control) ?? document.body, room: control.getBoundingClientRect() });
     pressed.observe(control);
   };
-  for (const type of ['keydown', 'click'] as const) document.addEventListener(type, notePress, true);
+  for (const type of ['keydown', 'click'] as const) document.addEventListener(type, rememberPress, true);
 }
 
 /** From the start on, so that the first layer knows whom it took the focus from. */

@@ -11,7 +11,7 @@ import {
 import { SMALLEST_TARGET } from './room';
 import { describeSurface, writeAttribute } from './surface';
 
-/** Roles of the phone that browsers don't know, or take for something else: to them a menu is the list that opens. */
+/** React Native roles that ARIA lacks or defines differently: its "menu" is the open list. */
 const WEB_ROLES: Record<string, string> = { imagebutton: 'group', togglebutton: 'button', menu: 'button' };
 
 function toWebRole(role: string | undefined, canBePressed: boolean, hasLabel: boolean) {
@@ -20,7 +20,7 @@ function toWebRole(role: string | undefined, canBePressed: boolean, hasLabel: bo
   return role && (WEB_ROLES[role] ?? role);
 }
 
-/** The key by which a browser's member expects to press a control, where React Native Web doesn't listen for it. */
+/** Keys that press a control, for roles where React Native Web doesn't handle them. */
 const PRESS_KEYS: Record<string, string> = {
   link: 'Enter',
   checkbox: ' ',
@@ -30,7 +30,7 @@ const PRESS_KEYS: Record<string, string> = {
   tab: ' ',
 };
 
-/** States that only some roles may have. A button that is ticked or chosen is a pressed one. */
+/** Some states are allowed for some roles only. A checked or selected button is "pressed". */
 function toAriaState(role: string | undefined, { busy, checked, expanded, selected }: AccessibilityState = {}) {
   if (role === 'button') {
     return { 'aria-busy': busy, 'aria-expanded': expanded, 'aria-pressed': checked ?? selected };
@@ -44,7 +44,7 @@ function toAriaState(role: string | undefined, { busy, checked, expanded, select
   };
 }
 
-// What is drawn small can still be hit: a finger's room around it belongs to it.
+// Extends the touch target of small controls, as `hitSlop` does on phones.
 if (typeof document !== 'undefined') {
   const style = document.createElement('style');
   style.textContent = `
@@ -52,7 +52,7 @@ if (typeof document !== 'undefined') {
       content: ''; height: 100%; left: 50%; min-height: ${SMALLEST_TARGET}px; min-width: ${SMALLEST_TARGET}px;
       position: absolute; top: 50%; transform: translate(-50%, -50%); width: 100%;
     }
-    /* What the control holds would cover its own frame. */
+    /* The control's content would cover its own outline. */
     [data-room]:focus-visible::after {
       border-radius: inherit; content: ''; inset: 0; outline: auto; outline-offset: inherit; pointer-events: none; position: absolute; z-index: 1;
     }
@@ -61,8 +61,8 @@ if (typeof document !== 'undefined') {
 }
 
 /**
- * React Native Web draws the role "button" as a button element, in which no other button may stand: cards with a menu
- * would break. So the element stays a plain one and gets its role here.
+ * React Native Web renders the role "button" as a `button` element, which must not contain another one: cards with a
+ * menu would break. So the element stays a plain one and gets its role here.
  */
 export function WebPressable({
   ref,
@@ -75,7 +75,7 @@ export function WebPressable({
 }: PressableProps & { ref?: Ref<View> }) {
   const isSurface = rest.accessible === false;
   const role = toWebRole(accessibilityRole, rest.tabIndex !== -1 || !!rest.disabled, !!rest.accessibilityLabel);
-  // In browsers only sliders and the like have a value.
+  // ARIA allows a value only on sliders and the like, so it goes into the label.
   const label =
     rest.accessibilityLabel && [rest.accessibilityLabel, accessibilityValue?.text].filter(Boolean).join(', ');
   const element = useRef<HTMLElement>(null);
@@ -126,9 +126,9 @@ export function WebPressable({
 
 const styles = StyleSheet.create({
   control: {
-    // Inside, since the rows of a list cover whatever reaches out of the one before.
+    // Inside the box: the next row of a list would cover it.
     outlineOffset: -2,
-    // Known to browsers only, so the types miss it.
+    // Web only, so the types lack it.
     ...({ userSelect: 'none' } as ViewStyle),
   },
 });

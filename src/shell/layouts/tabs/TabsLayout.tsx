@@ -49,11 +49,11 @@ const preparedTabs: string[] = [ROUTES.CELLAR_STACK, ROUTES.PROFILE_STACK, ROUTE
 const returnToMounted = { pop: true };
 
 export function TabsLayout() {
-  // First comes the tab that the member waits for, then one after the other: a press would have to wait for both.
-  const [drawnAhead, setDrawnAhead] = useState(0);
+  // The visible tab renders first, then the prepared ones one by one: a press would otherwise have to wait for several.
+  const [prerenderedCount, setPrerenderedCount] = useState(0);
   useEffect(() => {
-    if (drawnAhead < preparedTabs.length) whenIdle(() => setDrawnAhead(drawnAhead + 1));
-  }, [drawnAhead]);
+    if (prerenderedCount < preparedTabs.length) whenIdle(() => setPrerenderedCount(prerenderedCount + 1));
+  }, [prerenderedCount]);
   return (
     <Tabs
       initialRouteName={ROUTES.HOME_STACK}
@@ -65,7 +65,7 @@ export function TabsLayout() {
         <Tabs.Screen
           key={name}
           name={name}
-          options={{ ...options, lazy: !preparedTabs.slice(0, drawnAhead).includes(name) }}
+          options={{ ...options, lazy: !preparedTabs.slice(0, prerenderedCount).includes(name) }}
           initialParams={returnToMounted}
         />
       ))}

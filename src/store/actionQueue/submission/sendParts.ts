@@ -37,19 +37,19 @@ export const sendParts =
   (parts: readonly SubmissionPart[], session = getSessionId()) =>
   async (dispatch: AppDispatch): Promise<string[]> => {
     const failed: string[] = [];
-    let silences = 0;
+    let lostResponses = 0;
 
     const sendOne =
       ({ ids, send }: SubmissionPart) =>
       async (dispatch: AppDispatch) => {
         let areDone = false;
-        if (silences < MOST_AT_ONCE && getSessionId() === session) {
+        if (lostResponses < MOST_AT_ONCE && getSessionId() === session) {
           try {
             await send(dispatch);
             areDone = true;
-            silences = 0;
+            lostResponses = 0;
           } catch (failure) {
-            silences = (failure as RequestError).status ? 0 : silences + 1;
+            lostResponses = (failure as RequestError).status ? 0 : lostResponses + 1;
             console.warn('A part of the queue was not saved', describeFailure(failure));
           }
         }

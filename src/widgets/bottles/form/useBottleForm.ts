@@ -13,20 +13,20 @@ import type { z } from 'zod';
 
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 
-/** Not every form has all of the fields. */
-const judgeAlso = (...fields: (keyof BottleFormValues)[]) => ({ deps: fields as never[] });
+/** The cast is needed because not every form has all of the fields. */
+const validateAlso = (...fields: (keyof BottleFormValues)[]) => ({ deps: fields as never[] });
 
 /** A refusal of one may show under another. */
 const place = ['iBottles', 'location', 'bin'] as const;
 
 /** For the controllers of fields that are judged together, as their `rules`: all real rules are in the schema. */
 export const linkedFields = {
-  purchaseDate: judgeAlso('deliveryDate'),
-  deliveryDate: judgeAlso('purchaseDate'),
-  // Delivery can't come before the purchase of those that are selected.
-  iBottles: judgeAlso(...place, 'deliveryDate'),
-  location: judgeAlso(...place),
-  bin: judgeAlso(...place),
+  purchaseDate: validateAlso('deliveryDate'),
+  deliveryDate: validateAlso('purchaseDate'),
+  // The delivery can't be before the purchase of the selected bottles.
+  iBottles: validateAlso(...place, 'deliveryDate'),
+  location: validateAlso(...place),
+  bin: validateAlso(...place),
 };
 
 type BottleFormOptions<Values extends FieldValues> = Omit<UseFormProps<Values>, 'resolver'> & {
@@ -36,7 +36,7 @@ type BottleFormOptions<Values extends FieldValues> = Omit<UseFormProps<Values>, 
 
 /** The state of a form of bottles. Fields are judged at each change, and as the member leaves them. */
 export function useBottleForm<Values extends FieldValues>({ schema, ...options }: BottleFormOptions<Values>) {
-  'use no memo'; // The form stays the same object while its state changes.
+  'use no memo'; // The form keeps its identity while its state changes.
   const form = useForm<Values>({
     mode: 'all',
     ...options,

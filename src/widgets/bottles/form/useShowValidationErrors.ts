@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { FieldPath, FieldValues, FormState, UseFormTrigger } from 'react-hook-form';
 
-type JudgedForm<Values extends FieldValues> = {
+type ValidatedForm<Values extends FieldValues> = {
   brokenFields: readonly FieldPath<Values>[];
   formState: FormState<Values>;
   trigger: UseFormTrigger<Values>;
@@ -15,11 +15,11 @@ export function useShowValidationErrors<Values extends FieldValues>({
   brokenFields,
   formState: { errors },
   trigger,
-}: JudgedForm<Values>) {
-  'use no memo'; // The errors stay the same object while they change.
-  // That bottles are still to be selected is no mistake.
-  const silent = brokenFields.filter((field) => field !== 'iBottles' && !errors[field]).join();
+}: ValidatedForm<Values>) {
+  'use no memo'; // `errors` can be mutated in place.
+  // No error while the member hasn't selected any bottles yet.
+  const withoutError = brokenFields.filter((field) => field !== 'iBottles' && !errors[field]).join();
   useEffect(() => {
-    if (silent) void trigger(silent.split(',') as FieldPath<Values>[]);
-  }, [silent, trigger]);
+    if (withoutError) void trigger(withoutError.split(',') as FieldPath<Values>[]);
+  }, [withoutError, trigger]);
 }

@@ -55,8 +55,8 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
     );
   }
 
-  /** Where there is more room or less, the lines end elsewhere. A list gives its rows their new width after the window. */
-  const cutAnew = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  /** Measures the lines again when the width changes. In a list, rows get their new width later than the window. */
+  const measureAgain = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     cutWidth.current ??= layout.width;
     if (isOpen || cutWidth.current === layout.width) return;
     cutWidth.current = undefined;
@@ -71,7 +71,7 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
 
   const text = isOpen ? cut.whole : cut.head;
   return (
-    <View key="cut" onLayout={cutAnew}>
+    <View key="cut" onLayout={measureAgain}>
       {!!text && (
         <BBCodeText style={textStyle} variant="bodyMedium">
           {text}

@@ -29,14 +29,14 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
   const screen_name = useAppPathName();
   const base = { category: CATEGORIES.SEARCH, screen_name, ...analyticsMeta };
 
-  // Counts what the member does here. An answer to something earlier changes nothing.
-  const steps = useRef(0);
+  // Counts the member's actions here. Responses to earlier ones are stale and ignored.
+  const actionCount = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const startStep = () => {
+  const startAction = () => {
     clearTimeout(timer.current);
-    steps.current += 1;
-    const step = steps.current;
-    return () => step === steps.current;
+    actionCount.current += 1;
+    const action = actionCount.current;
+    return () => action === actionCount.current;
   };
 
   const suggest = async (text: string, isCurrent: () => boolean) => {
@@ -51,7 +51,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
   };
 
   const searchWines = async (text: string, method?: typeof SearchMethod.EXACT) => {
-    const isCurrent = startStep();
+    const isCurrent = startAction();
     if (!text) return;
     search.setLoading(dispatch, true);
     const term = method ? text : postSanitizeFullText(text);
@@ -76,14 +76,14 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
   };
 
   const onChange = (text: string) => {
-    const isCurrent = startStep();
+    const isCurrent = startAction();
     search.updateQuery(dispatch, text);
     if (postSanitizeFullText(text))
       timer.current = setTimeout(() => void suggest(text, isCurrent), SUGGESTIONS_DELAY_MS);
   };
 
   const onClear = () => {
-    startStep();
+    startAction();
     track(EVENTS.PRESS_CLEAR_SEARCH, {
       ...base,
       entity: ENTITY.BUTTON,
@@ -113,23 +113,23 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
 
   /** Shows what another screen has found, such as the camera. */
   const imperitivelySetState = ({ query = '', results }: { query?: string; results: GroupedWineSearchResponse }) => {
-    startStep();
+    startAction();
     search.updateQuery(dispatch, query);
     search.updateSuggestions(dispatch);
     search.setSearchResults(dispatch, results);
   };
 
-  const takeOverQuery = useEffectEvent((query: string) => {
+  const applyInitialQuery = useEffectEvent((query: string) => {
     if (!query) return;
     if (initialMethod === SearchMethod.EXACT) return onChange(query);
     search.updateQuery(dispatch, query);
     search.updateSuggestions(dispatch);
   });
-  useEffect(() => takeOverQuery(initialQuery), [initialQuery]);
+  useEffect(() => applyInitialQuery(initialQuery), [initialQuery]);
 
-  // Nothing speaks up for a screen that was left.
-  const leave = useEffectEvent(() => void startStep());
-  useEffect(() => () => leave(), []);
+  // On unmount, pending responses become stale and show no messages.
+  const ignorePending = useEffectEvent(() => void startAction());
+  useEffect(() => () => ignorePending(), []);
 
   useTrackSuggestions(state.suggestions.length > 0, base);
 

@@ -5,28 +5,25 @@ import { getWineThumbnailUrl } from '@/platform/imageUrls';
 
 import { WineImage } from './WineImage';
 
-const SETTLING_TIME_MS = 120;
+const DEBOUNCE_MS = 120;
 
 /** False around a list that is drawn ahead of its opening, or that another screen covers. */
 export const AreLabelsVisible = createContext(true);
 
-/**
- * Gives the address of a row's photo. While rows fly past, each gives way to the next within moments, and its photo would
- * load for nobody: then only a row that stays in sight gets its own.
- */
-function useSettledUri(uri: string | undefined): string | undefined {
+/** Debounces the URL of a row's photo, with a leading edge: photos of rows that scroll past would load needlessly. */
+function useDebouncedUri(uri: string | undefined): string | undefined {
   const isVisible = use(AreLabelsVisible);
   const [row, setRow] = useState(() => ({ uri, since: Date.now(), isSettled: isVisible }));
   if (row.uri !== uri) {
     setRow(({ since }) => {
       const now = Date.now();
-      return { uri, since: now, isSettled: isVisible && now - since > SETTLING_TIME_MS };
+      return { uri, since: now, isSettled: isVisible && now - since > DEBOUNCE_MS };
     });
   }
 
   useEffect(() => {
     if (row.isSettled || !isVisible) return undefined;
-    const timer = setTimeout(() => setRow({ ...row, isSettled: true }), SETTLING_TIME_MS);
+    const timer = setTimeout(() => setRow({ ...row, isSettled: true }), DEBOUNCE_MS);
     return () => clearTimeout(timer);
   }, [isVisible, row]);
 
@@ -41,7 +38,7 @@ type LabelThumbnailProps = {
 
 /** The label of a wine in a long list. */
 export const LabelThumbnail = ({ fileName, style }: LabelThumbnailProps) => (
-  <WineImage style={[styles.image, style]} uri={useSettledUri(getWineThumbnailUrl(fileName))} />
+  <WineImage style={[styles.image, style]} uri={useDebouncedUri(getWineThumbnailUrl(fileName))} />
 );
 
 const styles = StyleSheet.create({ image: { height: 102, width: 76 } });

@@ -40,7 +40,7 @@ const messages = defineMessages({
   soldFor: { defaultMessage: 'Sold For', id: 'edy/a8ey' },
 });
 
-const MOST_SHOWN = 3;
+const MAX_SHOWN = 3;
 const COMPONENT_NAME = 'editConsumeQueueBottlesSheet';
 
 type ItemsProps = { items: [ConsumeBottleQueueItem, ...ConsumeBottleQueueItem[]] };
@@ -126,8 +126,8 @@ function Selections({ items }: ItemsProps) {
   return (
     <ScreenSection isFirst>
       <InputLabel>{formatMessage(messages.selections)}</InputLabel>
-      <BottleSelectionSummary items={rows.slice(0, MOST_SHOWN)} style={styles.inSection} />
-      {rows.length > MOST_SHOWN && <CaretRightButton onPress={showAll} text={formatMessage(messages.viewMore)} />}
+      <BottleSelectionSummary items={rows.slice(0, MAX_SHOWN)} style={styles.inSection} />
+      {rows.length > MAX_SHOWN && <CaretRightButton onPress={showAll} text={formatMessage(messages.viewMore)} />}
     </ScreenSection>
   );
 }

@@ -37,7 +37,7 @@ const getRangeSheetHeight = (fontScale: number) => 290 + 80 * Math.min(fontScale
 const analyticsMeta = { screen_name: ROUTES.FILTER_BLOCK_BOTTOM_SHEET, category: CATEGORIES.MY_WINES };
 
 /** Between the last option and the footer. */
-const ROOM_BELOW_LIST = 30;
+const SPACE_BELOW_LIST = 30;
 
 const routeParams = {
   scope: oneOf(COLLECTION_SCOPES),
@@ -80,7 +80,7 @@ export const FilterBlockBottomSheet = withRouteParams(
             <FilterBlockComponent
               blocks={blocks}
               scope={scope}
-              style={isList && { paddingBottom: footerHeight + ROOM_BELOW_LIST }}
+              style={isList && { paddingBottom: footerHeight + SPACE_BELOW_LIST }}
             />
           )}
         </SheetScrollView>

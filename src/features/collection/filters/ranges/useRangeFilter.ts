@@ -63,7 +63,7 @@ function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryR
       setText(typed);
     },
     endEditing,
-    showAgain: () => setText(shownText),
+    restoreText: () => setText(shownText),
     dropEdit: () => {
       isUnfinished.current = false;
     },
@@ -101,19 +101,19 @@ export function useRangeFilter({ minValue, minLimit, maxValue, maxLimit, validat
   if (isReset !== wasReset) {
     setWasReset(isReset);
     if (isReset) {
-      min.showAgain();
-      max.showAgain();
+      min.restoreText();
+      max.restoreText();
       setResetCount(resetCount + 1);
     }
   }
 
-  const takeReset = useEffectEvent(() => {
+  const handleReset = useEffectEvent(() => {
     min.dropEdit();
     max.dropEdit();
     dispatch(setResetToDefault(false));
   });
   useEffect(() => {
-    if (isReset) takeReset();
+    if (isReset) handleReset();
   }, [isReset]);
 
   // The sheet may close while the member is still typing.

@@ -28,7 +28,7 @@ const sortLabels = defineMessages({
   fewestHelpful: { defaultMessage: 'Sort: Fewest Helpful Reviews', id: 'z1g+aNJm' },
 });
 
-const SORT_ROOM = { top: 10, bottom: 10, left: 20, right: 20 };
+const SORT_HIT_SLOP = { top: 10, bottom: 10, left: 20, right: 20 };
 
 /** How many reviews there are, in which order, and whose of them are listed. */
 export function TabHeader() {
@@ -44,7 +44,7 @@ export function TabHeader() {
         <Text accessibilityRole="header" variant="headlineMedium">
           {formatMessage(messages.count, { allReviewsCount: allNotes })}
         </Text>
-        <DebouncedPressable hitSlop={SORT_ROOM} onPress={open} style={styles.sort} testID="sort-reviews-button">
+        <DebouncedPressable hitSlop={SORT_HIT_SLOP} onPress={open} style={styles.sort} testID="sort-reviews-button">
           <Text style={styles.label} variant="bodySmall" weight="medium">
             {formatMessage(sortLabels[sortBy])}
           </Text>

@@ -34,9 +34,9 @@ const consumptionFields: Changed = {
 /** A place that the form suggests for bottles that come into the cellar is theirs only once it is sent. */
 const placeFields: Changed = { location: true, bin: true };
 
-/** `counted` are sent like changed fields, although the member may not have touched them. */
-function getPurchasePayload(values: EditFormValues, changed: Changed, counted: Changed = {}) {
-  const read = fieldChecker({ ...changed, ...counted }, values);
+/** Fields in `alsoSent` are sent even if the member hasn't touched them. */
+function getPurchasePayload(values: EditFormValues, changed: Changed, alsoSent: Changed = {}) {
+  const read = fieldChecker({ ...changed, ...alsoSent }, values);
   const price = read('bottleCostAndCurrency');
   const purchaseDate = toDayText(read('purchaseDate'));
   const deliveryDate = toDayText(read('deliveryDate'));
@@ -91,8 +91,8 @@ export function getInCellarPendingPayload(
   };
 }
 
-/** Where a date differs among the bottles, the form may show one that it copied from the other date. */
-const countDates = (changed: Changed, bottles: readonly Bottle[]): Changed => {
+/** Skips a date that differs among the bottles unless it was changed: the form may show a copy of the other date. */
+const getSentDates = (changed: Changed, bottles: readonly Bottle[]): Changed => {
   const differs = (field: 'PurchaseDate' | 'DeliveryDate') =>
     getCommonText(bottles, field) === MULTIPLE_BOTTLE_DEFAULT_VALUE;
   return {
@@ -117,7 +117,7 @@ export function getEditConsumedBottlesPayload(
     consumptionNote: read('consumptionNote'),
     consumptionType: read('consumptionType'),
     consumptionDate: toDayText(read('consumptionDate')),
-    ...getPurchasePayload(values, changed, countDates(changed, bottles)),
+    ...getPurchasePayload(values, changed, getSentDates(changed, bottles)),
     bottleCostCurrency: isCurrencyKnown ? currency : undefined,
     consumptionRevenueCurrency: revenueCurrencies.length > 1 ? undefined : (revenueCurrencies[0] ?? currency),
   };

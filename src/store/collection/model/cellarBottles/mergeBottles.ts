@@ -22,7 +22,7 @@ export function mergeBottles(
   const { ids, entities } = known;
   const bottles = keepUnchangedBottles(entities, Results);
   const kept = isAboutAll ? unreadable.flatMap((id) => entities[id] ?? []) : listRecords(known);
-  const saysNothingNew = bottles.every((bottle) => entities[bottle.iBottle] === bottle);
-  if (saysNothingNew && (!isAboutAll || kept.length + bottles.length === ids.length)) return known;
+  const areAllKnown = bottles.every((bottle) => entities[bottle.iBottle] === bottle);
+  if (areAllKnown && (!isAboutAll || kept.length + bottles.length === ids.length)) return known;
   return toRecords([...kept, ...bottles], ({ iBottle }) => iBottle);
 }

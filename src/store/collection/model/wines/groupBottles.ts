@@ -32,18 +32,18 @@ const indexByWine = memoizePerList((rows: readonly DrinkabilityReportRow[]) => {
   return index;
 });
 
-const standForPlaces = (keys: readonly KeyField[]) => keys.includes('location') && keys.includes('bin');
+const includePlace = (keys: readonly KeyField[]) => keys.includes('location') && keys.includes('bin');
 
-/** A list by place compares most bottles, and phones read fields faster by name than by a list of names. */
-const lieTogether = (a: ListedBottle, b: ListedBottle) =>
+/** Reads the fields by literal names, which is faster on phones: lists by place compare many bottles. */
+const haveSamePlace = (a: ListedBottle, b: ListedBottle) =>
   (a.bin ?? '') === (b.bin ?? '') && (a.location ?? '') === (b.location ?? '');
 
 /** Whether two bottles agree in the given fields. */
 function compareIn(keys: readonly KeyField[]) {
-  const hasPlace = standForPlaces(keys);
+  const hasPlace = includePlace(keys);
   const otherKeys = hasPlace ? keys.filter((key) => key !== 'bin' && key !== 'location') : keys;
   return (a: ListedBottle, b: ListedBottle): boolean => {
-    if (hasPlace && !lieTogether(a, b)) return false;
+    if (hasPlace && !haveSamePlace(a, b)) return false;
     for (let index = 0; index < otherKeys.length; index++) {
       const key = otherKeys[index]!;
       if (a[key] !== b[key] && (a[key] ?? '') !== (b[key] ?? '')) return false;
@@ -105,7 +105,7 @@ export function groupBottles(
   formula: DrinkabilityFormulaName = 'Available',
 ): WineGroup[] {
   const report = indexByWine(drinkability);
-  const look = { scope, keys, hasPlace: standForPlaces(keys) };
+  const look = { scope, keys, hasPlace: includePlace(keys) };
   return divideBottles(bottles, keys).map((listed) =>
     getWineGroup(listed, look, report.get(listed[0]?.iWine ?? 0)?.[formula]),
   );
