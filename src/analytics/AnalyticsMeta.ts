@@ -1,4 +1,4 @@
-/** The properties of one event. Components that can be pressed or shown may carry one. */
+/** Properties of one event, which many components take as `analyticsMeta`. */
 export type AnalyticsMeta = {
   /** The event that a pressable sends instead of "press". */
   event?: string;
@@ -21,6 +21,6 @@ export type AnalyticsMeta = {
 
 const TEXTS = ['event', 'category', 'screen_name', 'container_name'] as const;
 
-/** For properties from an address, in which anything can stand: those that are turned into other words must be texts. */
+/** Validates properties from a URL, which can contain anything: those that get lower-cased must be strings. */
 export const isAnalyticsMeta = (properties: AnalyticsMeta) =>
   TEXTS.every((name) => properties[name] === undefined || typeof properties[name] === 'string');

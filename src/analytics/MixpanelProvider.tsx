@@ -13,7 +13,7 @@ import type { AnalyticsMeta } from './AnalyticsMeta';
 import { toWireProperties } from './toWireProperties';
 
 type MixpanelContextValue = {
-  /** An empty record until the client is there. */
+  /** Empty until the client has been created, and if that fails. */
   mixpanel: Partial<AnalyticsClient>;
   track: (event: string, properties?: AnalyticsMeta) => void;
 };
@@ -31,7 +31,7 @@ function createClient() {
   }
 }
 
-/** Keeps what is reported until there is a client to send it. */
+/** Queues events until there is a client to send them. */
 function createOutbox() {
   let client: Partial<AnalyticsClient> | undefined;
   const waiting: Parameters<AnalyticsClient['track']>[] = [];
@@ -65,12 +65,12 @@ export function MixpanelProvider({ children }: { children: ReactNode }) {
     client.setPeopleProperty('$name', profile.FullName);
   });
 
-  // Once for each member: a changed address or name is no new identity.
+  // Once per member: a changed e-mail address or name isn't a new identity.
   useEffect(() => {
     if (iUser && mixpanel && isReady(mixpanel)) identify(mixpanel, iUser);
   }, [iUser, mixpanel]);
 
-  // After the member is known, whose events these are.
+  // After `identify`, so that the queued events belong to the member.
   useEffect(() => {
     if (mixpanel) outbox.open(mixpanel);
   }, [mixpanel, outbox]);

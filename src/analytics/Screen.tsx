@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ScreenView, useTrackScreenView } from './useTrackScreenView';
 
-/** The frame of a screen that reports its own views: once each time it comes to the front. */
+/** Wraps a screen that reports its own views, once each time it gains focus. */
 export function Screen({ route, analyticsMeta, children }: ScreenView & { children: ReactNode }) {
-  // What the screen knew when it opened goes into every report.
+  // Every report has the properties of the first render.
   const [view] = useState({ route, analyticsMeta });
   const { trackViewScreenEvent } = useTrackScreenView();
   const isFocused = useIsFocused();

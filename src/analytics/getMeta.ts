@@ -25,7 +25,7 @@ const routeMeta: Partial<Record<string, Pick<AnalyticsMeta, 'category' | 'label'
   [ROUTES.CONSUME_BOTTLES_ACTION_SEARCH]: { category: CATEGORIES.CONSUME },
 };
 
-/** What events about a route carry; its headers, back buttons and sheets pass it on. */
+/** Analytics properties of a route, for the events of its header, back button and sheets. */
 export const getMeta = (screen_name?: string): AnalyticsMeta => ({
   screen_name,
   ...routeMeta[screen_name?.replace(REMOVE_FIRST_SLASH, '') ?? ''],

@@ -1,7 +1,7 @@
 import { ROUTES } from '@/constants/routes';
 import { REMOVE_FIRST_SLASH } from '@/utils/texts/textPatterns';
 
-/** Reports still go by the names that the screens had before they became routes. Several name no route any more. */
+/** Analytics still uses the names that the screens had before they became routes. Some no longer match a route. */
 const OLD_ROUTES = {
   ACCEPT_DELIVERY: 'AcceptDelivery',
   ACCOUNT_SETTINGS: 'AccountSettings',
@@ -82,7 +82,7 @@ const namesOfRoutes = Object.entries(ROUTES).flatMap(([key, path]): [path: strin
   key in OLD_ROUTES ? [[path, OLD_ROUTES[key as keyof typeof OLD_ROUTES]]] : [],
 );
 
-// A map: a link can open any path, even one that every object has as a property.
+// A `Map`, because a link can open any path, even `toString`.
 const screenNames = new Map<string, string>([
   ...namesOfRoutes,
   [ROUTES.AUTH_CONTACT_US, OLD_ROUTES.CONTACT_US],

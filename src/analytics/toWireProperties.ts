@@ -3,7 +3,7 @@ import { getAnalyticsScreenName } from './screenNames';
 
 const toWords = (name: string) => name.replace(/[A-Z]/g, ' $&').trim().toLowerCase();
 
-/** The reports tell apart "Back" and "back" in some columns only: the others are always in lower case. */
+/** Analytics is case-sensitive. Of the properties, only these three are always in lower case. */
 export const toWireProperties = (properties: AnalyticsMeta = {}): AnalyticsMeta => ({
   ...properties,
   category: properties.category?.toLowerCase(),

@@ -6,7 +6,7 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { useMixpanel } from './MixpanelProvider';
 
-/** Starts attribution once, for the root layout. Visits are reported under the member's analytics id or not at all. */
+/** Starts attribution once, from the root layout. Without an analytics id, it stays off. */
 export function useAdjustSetup() {
   const { getDistinctId } = useMixpanel().mixpanel;
 

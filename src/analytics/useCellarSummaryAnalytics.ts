@@ -1,7 +1,6 @@
 import { selectCellarSummary } from '@/store/collection/cellarSelectors';
 import { store, useAppSelector } from '@/store/store';
 
-/** Several screens add these figures to their events. */
 const describe = ({ Wines, Bottles, Value }: ReturnType<typeof selectCellarSummary>) => ({
   userCurrentWineCount: Wines || 0,
   userCurrentBottleCount: Bottles || 0,
@@ -10,5 +9,5 @@ const describe = ({ Wines, Bottles, Value }: ReturnType<typeof selectCellarSumma
 
 export const useCellarSummaryAnalytics = () => describe(useAppSelector(selectCellarSummary));
 
-/** For lists of tiles, as the event is sent: with the hook each bottle would draw all of them anew. */
+/** Reads the figures when the event is sent: in a list, the hook would re-render every tile when they change. */
 export const readCellarSummaryAnalytics = () => describe(selectCellarSummary(store.getState()));

@@ -12,7 +12,7 @@ export type ScreenView = { route: string; analyticsMeta?: AnalyticsMeta };
 export function useTrackScreenView() {
   const { track } = useMixpanel();
 
-  /** Does nothing for the many screens that the root layout reports. */
+  /** No-op for the many screens that the root layout reports. */
   const trackViewScreenEvent = ({ route, analyticsMeta }: ScreenView) => {
     if (!reportsOwnViews(route)) return;
     track(EVENTS.VIEW_SCREEN, {

@@ -9,14 +9,13 @@ import { noteList } from './records/note';
 /** Calendar dates; the end is exclusive. */
 type Period = { beginDate: string; endDate: string };
 
-/** What others wrote about the wines of the member's collection. */
+/** Other members' reviews of the wines in the member's collection. */
 export const fecthMyActivityReviews = ({ beginDate, endDate, orderBy }: Period & { orderBy: string }) =>
   readResponse(apiClient.post('/my/activity/reviews', { beginDate, endDate, orderBy }), noteList);
 
-/** What those did whom the member follows. */
+/** Actions of members whom the signed-in member follows. */
 export const fecthMyActivitySocial = ({ beginDate, endDate }: Period) =>
   readResponse(apiClient.post('/my/activity/social', { beginDate, endDate }), actingMembers);
 
-/** The label photos that the member has searched with. */
 export const fetchSearchLabels = (offset = 0, limit = 10) =>
   readResponse(apiClient.get('/my/activity/labelsearches', { offset, limit }), page(labelCapture));

@@ -37,11 +37,10 @@ export const sendFeedbackForFoodPairings = ({ iWine, ...rating }: AboutWine & Ra
 export const sendFeedbackForSummarizeWine = ({ iWine, ...rating }: AboutWine & Rating) =>
   rate(path`/insights/summary/${iWine}/feedback`, rating);
 
-/** A reply is a text as a rule; anything else shows as it came. */
 const readReply = (response: unknown) =>
   (typeof response === 'string' ? response : JSON.stringify(response, null, 2)).replace(NEW_LINE_BREAKS, '\n');
 
-/** Without a conversation the prompt begins one. */
+/** Without `iAgentConversation`, the prompt starts a new conversation. */
 export async function sendCellarAgentPrompt(prompt: { prompt: string; iAgentConversation?: number }) {
   const { response, iAgentConversation } = await readResponse(
     apiOrFixtureClient.post('/agent/cellar', prompt, longTimeout),

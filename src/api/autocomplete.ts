@@ -10,7 +10,7 @@ import { suggestions, type AutocompleteSuggestion, type SearchEngineInfo } from 
 export type AutocompleteResult = {
   data: AutocompleteSuggestion[];
   SearchEngine: SearchEngineInfo;
-  /** The answer held something else than suggestions, so that nobody knows whether there are any. */
+  /** The response couldn't be parsed: whether there are any suggestions is unknown. */
   isUnreadable?: boolean;
 };
 
@@ -25,7 +25,7 @@ const readSearchEngine = (headers: Record<string, string | undefined> = {}): Sea
 /** One for the whole app: the member types in one field at a time. */
 let inFlight: AbortController | undefined;
 
-/** Completions of a typed text. Never rejects; gives nothing when no answer came, or when a newer request was sent. */
+/** Fetches suggestions for a typed text. Never rejects: returns nothing without a response, or for a stale one. */
 const createAutocomplete =
   (kind: string) =>
   async (text: string): Promise<AutocompleteResult | undefined> => {

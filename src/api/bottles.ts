@@ -29,8 +29,8 @@ type Inventory = { inventory: number[] };
 const ALL_BOTTLES_TIMEOUT_MS = 50_000;
 
 /**
- * The member's bottles in one state or of one wine, or all of them, handed over bit by bit. Also runs whenever the app
- * returns, so a failure isn't logged.
+ * Passes the member's bottles to `takeRows` in chunks: all, those in one state, or those of one wine. Doesn't log
+ * failures, since it also runs when the app returns to the foreground.
  */
 export const fetchMyWines = (
   wanted: { bottleState?: number; iWine?: number },
@@ -54,7 +54,7 @@ export const fetchDrinkabilityReport = (formula: number) =>
 export const getDrinkableBottle = (iWine: number) =>
   readResponse(apiClient.get(path`/bottles/wine/${iWine}`), rows(bottleResponse));
 
-/** The same request with a way to give it up. Its outcome comes as it is: nobody has read it. */
+/** The same request, but cancellable. Resolves with the raw response. */
 export function getCancellableGetDrinkableBottles(iWine: number) {
   const controller = new AbortController();
   const request = apiClient.get(path`/bottles/wine/${iWine}`, {}, { signal: controller.signal });

@@ -6,7 +6,7 @@ import { path } from './client/path';
 import { ignoreNotFound } from './client/refusals';
 import { editedLines, importBatch, importLine, matchedLine, type BulkImportEdit } from './records/bulkImport';
 
-/** The service wants it with both lists, and still sends imports of every source. */
+/** Required for both lists, although the service returns imports of every source. */
 const Source = 'BRISK';
 
 export const fetchBulkImportBatches = () =>
@@ -24,7 +24,6 @@ export const editBulkImports = (body: { imports: BulkImportEdit[] }) =>
 export const deleteBulkImport = (id: number) =>
   checkResponse(apiClient.delete(path`/bulk-imports/${id}`)).catch(ignoreNotFound);
 
-/** Tells the service which wine a line is about. */
 export const mapBulkImport = ({ bulkImportId, iWine }: { bulkImportId: number; iWine: number }) =>
   readResponse(apiClient.post(path`/bulk-imports/${bulkImportId}/map`, { iWine }), or(matchedLine, null));
 

@@ -2,7 +2,6 @@ import { apiClient } from './client/apiClient';
 import { readResponse } from './client/handleResponse';
 import { cellarHierarchy, chartCounts, timePoints } from './records/chart';
 
-/** What the cellar can be counted by. */
 export const VALUES = {
   VARIETY: 'MasterVarietal',
   REGION: 'Region',

@@ -8,7 +8,7 @@ import { ignoreNotFound, USER_NOT_ACCEPTING_NOTES } from './client/refusals';
 import { retryOnce } from './client/retryOnce';
 import { addedComment, notePage } from './records/note';
 
-/** Only the one refusal that members understand keeps a message. */
+/** Clears the message, except for the one refusal that members understand. */
 function failComment(failure: unknown): never {
   console.warn('Comment request failed', describeFailure(failure));
   const error = toRequestError(failure);
@@ -16,7 +16,6 @@ function failComment(failure: unknown): never {
   throw error;
 }
 
-/** Gives the comment's id, as far as the service tells it. */
 export const addComment = (iWine: number, iNote: number, comment: string) =>
   apiOrFixtureClient
     .post(path`/wines/${iWine}/notes/${iNote}/comment`, { comment, helpful: 0 })

@@ -7,7 +7,6 @@ import { path } from './client/path';
 import { ignoreNotFound } from './client/refusals';
 import { addedLabel, labelCapture, labelSearchResponse } from './records/labelCapture';
 
-/** Looks for the wine on a label photo. */
 export const labelSearch = (form: FormData) =>
   readResponse(apiClient.post('/images/wine/search', form, asUpload), labelSearchResponse);
 
@@ -16,7 +15,6 @@ export const deleteLabelCapture = (iCapture: number) =>
 
 type LabelMatch = { iWine: number; iCapture: number };
 
-/** Tells the service which wine a label photo shows. */
 export const addLabelSearchMatch = (match: LabelMatch) =>
   readResponse(apiOrFixtureClient.post('/images/wine/add-label-search-match', match), or(labelCapture, null));
 

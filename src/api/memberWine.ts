@@ -4,7 +4,7 @@ import { path } from './client/path';
 import { retryOnce } from './client/retryOnce';
 import { wineDrinkDates, wineValuations } from './records/wine';
 
-// What a member keeps about a wine: a private note, a drinking window, a value for each size.
+// The member's own data about a wine: a private note, a drinking window, a value for each bottle size.
 
 export const postWinesNotesPrivate = (iWine: number, body: { privateNote: string }) =>
   retryOnce(`private note ${iWine}`, () => checkResponse(apiClient.post(path`/wines/${iWine}/notes/private`, body)));
@@ -15,7 +15,7 @@ export const deleteWinesNotesPrivate = (iWine: number) =>
 export const getWinesDates = (iWine: number) =>
   readResponse(apiClient.get(path`/wines/${iWine}/dates`), wineDrinkDates);
 
-/** The years as typed; the empty text stands for none. */
+/** Years as typed, "" for none. */
 export const putWineDates = (iWine: number, body: { beginConsume: string; endConsume: string }) =>
   retryOnce(`window ${iWine}`, () => checkResponse(apiClient.put(path`/wines/${iWine}/dates`, body)));
 

@@ -11,7 +11,6 @@ import { path } from './client/path';
 import { readBodyOrError } from './client/readBodyOrError';
 import { foundMember, memberBottle, memberSummary, userProfile } from './records/member';
 
-/** Each of them once, ready to be sorted by name. */
 async function fetchMembers(address: string, client: Pick<typeof apiClient, 'get'> = apiClient) {
   const members = await readResponse(client.get(address), rowsOrNone(memberSummary));
   learnTextOrder(members.map(({ Name }) => Name));
@@ -21,7 +20,7 @@ async function fetchMembers(address: string, client: Pick<typeof apiClient, 'get
 export const fetchMyFriends = () => fetchMembers('/my/friends');
 export const fetchMyFollowers = () => fetchMembers('/my/followers');
 export const fetchMyFollowing = () => fetchMembers('/my/following');
-/** Those who asked for the member's friendship and have had no answer. */
+/** Received requests that the member hasn't answered. */
 export const getPendingFriendRequests = () => fetchMembers('/my/friend_requests');
 
 export const fetchUserFriends = (iUser: number) => fetchMembers(path`/users/${iUser}/friends`);
@@ -36,9 +35,9 @@ const remove = (address: string, query?: { decline: 1 }) => (iUser: number) =>
 
 export const postFollowUser = post('/social/fan');
 export const deleteFollowUser = remove('/social/fan');
-/** Sends a request, or accepts that of the other member. */
+/** Sends a friend request, or accepts the other member's. */
 export const postFriendUser = post('/social/friend');
-/** Ends a friendship, or takes back a request. */
+/** Ends a friendship, or withdraws a request. */
 export const deleteFriendUser = remove('/social/friend');
 export const declinePendingFriendRequest = remove('/social/friend', { decline: 1 });
 export const postMuteUser = post('/social/ignore');

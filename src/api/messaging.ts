@@ -9,10 +9,10 @@ import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readResponse } from './client/handleResponse';
 import { inboxMessages, type InboxMessage } from './records/inboxMessage';
 
-/** The member's token for the messaging service, which keeps the inbox and knows members by their e-mail address. */
+/** Token for the messaging service, which stores the inbox and identifies members by their e-mail address. */
 export const getToken = () => readResponse(apiOrFixtureClient.get('/iterable/token'), record({ token: text }));
 
-/** Not the app's own client: the session's token is none of that service's business. */
+/** Not through `apiClient`: a 401 from this other service would renew the member's session. */
 const send = <Body>(jwt: string, path: string, request: AxiosRequestConfig) =>
   axios.request<Body>({
     url: `${configuration.iterableApiUrl}${path}`,
@@ -28,7 +28,7 @@ const send = <Body>(jwt: string, path: string, request: AxiosRequestConfig) =>
 
 const MOST_MESSAGES = 50;
 
-/** `userId` only serves the report of a failure. */
+/** `userId` is only for the report of a failure. */
 export async function getInAppMessages(jwt: string, email: string, userId: number): Promise<InboxMessage[]> {
   const { status, data } = await send<{ inAppMessages?: unknown } | null>(jwt, '/api/inApp/getMessages', {
     params: { email, count: MOST_MESSAGES },
@@ -52,6 +52,6 @@ async function reportEvent(jwt: string, event: string, body: { email: string; me
 export const markInAppMessageRead = (jwt: string, email: string, messageId: string) =>
   reportEvent(jwt, 'trackInAppOpen', { email, messageId }, 'Failed to mark in-app message as read');
 
-/** The service drops the message. */
+/** The service deletes the message. */
 export const consumeInAppMessage = (jwt: string, email: string, messageId: string) =>
   reportEvent(jwt, 'inAppConsume', { email, messageId }, 'Failed to consume in-app message');

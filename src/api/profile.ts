@@ -18,10 +18,10 @@ const fetchMyProfile = (options?: RequestOptions) => readResponse(apiClient.get(
 
 export const getMyProfile = () => fetchMyProfile();
 
-/** For the moments in which a refused session is dealt with by the caller. */
+/** For callers that handle 401 responses themselves. */
 export const getMyProfileSkipRefresh = () => fetchMyProfile({ skipAuthRefresh: true });
 
-/** Never throws. The answer has an `error` when the changes were refused, and is missing when none came. */
+/** Never throws. Resolves with an `error` if the changes were refused, and with `undefined` if there is no response. */
 export const updateMyProfile = (changes: ProfileChanges) =>
   readBodyOrError(apiClient.put('/my/profile', changes), () => ({}));
 

@@ -6,12 +6,12 @@ import * as options from './records/referenceLists';
 
 type Query = Record<string, string>;
 
-/** An answer without a body stands for an empty list. */
+/** An empty body means an empty list. */
 const list: Reader<unknown[]> = (body) => (Array.isArray(body || []) ? ((body || []) as unknown[]) : undefined);
 
 const getList = (address: string, query?: Query) => readResponse(apiClient.get(address, query), list);
 
-/** What has no name is no option: bottles without a bin make an entry, too, and it may be the only one. */
+/** Skips entries without a name: the service sends one for bottles without a bin, and it may be the only one. */
 const getOptions = async <Option>(address: string, read: Reader<Option>) =>
   (await getList(address)).flatMap((entry) => read(entry) ?? []);
 

@@ -8,7 +8,7 @@ import { tokenResponse } from './records/session';
 const SCOPE = 'user:read_write';
 const client_id = configuration.qv.clientID;
 
-/** The message by which the sign-in form tells what was refused; nothing for any other refusal. */
+/** Error message by which the sign-in form recognises an unknown username or a wrong password, or `undefined`. */
 export function readSignInRefusal(refusal: { error?: string; error_data?: Record<string, unknown> } | undefined) {
   if (refusal?.error_data?.username) return INVALID_USERNAME;
   if (refusal?.error === 'invalid_grant') return INVALID_PASSWORD;
@@ -29,13 +29,13 @@ export const requestToken = (username: string, password: string) =>
 export async function renewToken(refresh_token: string) {
   const request = authClient.post('/auth/token', { refresh_token, grant_type: 'refresh_token', client_id });
   const answer = await readResponse(request, tokenResponse);
-  // The service may leave out a refresh token that serves on.
+  // The service may omit the refresh token if the old one remains valid.
   return 'access_token' in answer ? { ...answer, refresh_token: answer.refresh_token || refresh_token } : answer;
 }
 
 const TRANSIENT_STATUSES = [408, 429];
 
-/** Whether the service will never renew this session. One that is overloaded, or a network in its place, says nothing. */
+/** Whether the service has refused this session for good. Overload and captive portals don't count. */
 export function isSessionRefused({ status = 0, data, isWebPage }: Partial<RequestError>): boolean {
   if (isWebPage || status >= 500 || TRANSIENT_STATUSES.includes(status)) return false;
   return status === 400 || status === 401 || Boolean(data?.error || data?.error_description);

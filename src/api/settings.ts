@@ -17,7 +17,7 @@ export const fetchPrivacySettings = () => readResponse(apiClient.get('/settings/
 export const updatePrivacySettings = (settings: PrivacySettings) =>
   retryOnce('privacy settings', () => checkResponse(apiClient.put('/settings/privacy', settings)));
 
-/** The service takes no change without `currencySwitch`. */
+/** The service accepts no change without `currencySwitch`. */
 export const updateDisplaySettings = (values: DisplaySettingsUpdate) =>
   retryOnce('display settings', () =>
     checkResponse(apiClient.put('/settings/display', { ...values, currencySwitch: 0 })),
@@ -25,7 +25,7 @@ export const updateDisplaySettings = (values: DisplaySettingsUpdate) =>
 
 export const fetchNotificationSettings = () => readResponse(apiClient.get('/v2/settings/alerts'), alertSettings);
 
-/** Takes the switches to change, and gives all of them; nothing when only the answer can't be read. */
+/** Sends the changed switches. Returns all of them, or `null` if they were saved but the response can't be parsed. */
 export const updateNotificationSettings = (changes: Partial<AlertSettings>) =>
   readResponse(apiClient.put('/v2/settings/alerts', changes), or(alertSettings, null));
 

@@ -4,7 +4,7 @@ import { linkHeaders } from '@/platform/requestHeaders';
 
 import { REQUEST_TIMEOUT_MS } from './client/apiClient';
 
-/** What a short link stands for: a link of the app or a page. Short links have hosts of their own. */
+/** Resolves a short link to an app link or a page. Short links have their own hosts. */
 export async function fetchLinkTarget(link: string): Promise<string | undefined> {
   const { data } = await axios.get<{ url?: unknown } | null>(link, {
     headers: { Accept: 'application/json', ...linkHeaders },

@@ -7,7 +7,7 @@ import { handleResponse, checkResponse, toRequestError } from './client/handleRe
 import { HTTP_CONTENT_TOO_LARGE, PAYLOAD_TOO_LARGE } from './client/refusals';
 import type { SupportTicket } from './records/support';
 
-/** A request to support, who answer it: the account stays until then. */
+/** Only asks support to remove the account: it stays until they do. */
 export const requestAccountRemoval = (request: { comment: string }) =>
   checkResponse(apiClient.post('/support/account_removal', request));
 
@@ -21,7 +21,7 @@ async function toForm(ticket: SupportTicket) {
   );
   for (const photo of await Promise.all(photos)) form.append('images', photo);
   form.append('metadataString', JSON.stringify(ticket.metadata));
-  // A missing value fails here: a report that says "null" helps nobody.
+  // Throws if a value is missing, instead of sending the text "null".
   for (const [field, value] of Object.entries(ticket)) if (isPlainField(field)) form.append(field, value.toString());
   return form;
 }
@@ -34,7 +34,7 @@ function failTicket(failure: unknown): never {
 
 const ticketAnswer = record({ message: text });
 
-/** Only the answer "Successfully added ticket." says that support has got it. */
+/** Support has received the ticket only if the message is "Successfully added ticket." */
 export const addTicket = async (ticket: SupportTicket) =>
   apiClient
     .post('/support/new-ticket', await toForm(ticket), asUpload)

@@ -29,7 +29,7 @@ export const getWineNotes = ({ iWine, offset = 0, limit = 50, sortBy = 'recentFi
     noteList,
   );
 
-/** Gives the note's id, or `null` when the service has taken it without a word. */
+/** Returns the note's id, or `null` if the service doesn't send it. */
 export const addNote = (iWine: number, body: NotePayload) =>
   readResponse(
     apiOrFixtureClient.post(path`/wines/${iWine}/notes?includeProfilePhoto=true`, body),
@@ -50,7 +50,7 @@ export const getTastingNote = (iNote: number) =>
 export const translateTastingNote = (text: string, lang: string) =>
   readResponse(apiOrFixtureClient.post('/notes/translate', { text, lang }), noteTranslations);
 
-/** The service has known the vote by both spellings. */
+/** The service has used both spellings of the field. */
 export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 | 1) =>
   retryOnce(`vote ${iNote}`, () =>
     checkResponse(apiOrFixtureClient.put(path`/wines/${iWine}/notes/${iNote}/vote`, { helpful, Helpful: helpful })),
@@ -59,11 +59,11 @@ export const updateTastingNoteVote = (iWine: number, iNote: number, helpful: 0 |
 const searchNotes = (query: { iUser: number; limit: number; offset: number; q: string }) =>
   readResponse(apiClient.get('/search/notes/all', query), notePage);
 
-/** One member's notes; `query` is looked for in the text and in the wine. */
+/** One member's notes. `query` searches the text and the wine. */
 export const fetchUserReviews = (iUser: number, limit = 50, offset = 0, query = '') =>
   searchNotes({ iUser, limit, offset, q: query });
 
-/** Everybody's notes. */
+/** Notes of all members. */
 export const fetchSearchReviews = (query: string, limit: number, offset: number) =>
   searchNotes({ iUser: 0, limit, offset, q: query });
 

@@ -6,7 +6,7 @@ import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from
 import type { NewAccount } from './records/account';
 import type { ErrorResponseBody } from './records/error';
 
-/** Gives the refusals that a form explains to the member a message of their own. */
+/** Throws an error with a known message for refusals that a form explains. */
 const nameRefusal =
   (getMessage: (body: Partial<ErrorResponseBody>) => string | false | undefined) => (error: RequestError) => {
     const message = error.data && getMessage(error.data);
@@ -26,7 +26,7 @@ export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
     }),
   );
 
-/** The service answers 200 for what is taken and another success for what is free. */
+/** The service responds with 200 if the username or e-mail is in use, and with another success status if it is free. */
 const checkNotInUse = (query: { email: string } | { username: string }, refusal: string) =>
   apiClient
     .head('/users', query)
@@ -45,5 +45,5 @@ export const verifyEmail = (token: string) => checkResponse(apiClient.post('/use
 export const resendEmailVerification = ({ iUser }: { iUser: number }) =>
   checkResponse(apiClient.post('/users/email/resend_verification', { iUser }));
 
-/** The feedback board, with the member signed in. */
+/** Link to the feedback board, with the member signed in. */
 export const getFrillLink = () => readResponse(apiClient.get('/frill/link'), record({ link: text }));

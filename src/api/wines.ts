@@ -23,7 +23,7 @@ export const removeWineLike = (iWine: number) =>
 export const getWinesVintages = (iWine: number) =>
   readResponse(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);
 
-/** Never rejects: without an `iWine` in the answer there is no such vintage. */
+/** Never rejects: returns nothing if the service refuses the vintage or the request fails. */
 export const addVintage = (iWine: number, body: { vintage: number }) =>
   readResponse(apiOrFixtureClient.post(path`/wines/${iWine}/vintage`, body), record({ iWine: needed(id) })).catch(
     () => undefined,
@@ -32,6 +32,6 @@ export const addVintage = (iWine: number, body: { vintage: number }) =>
 export const mapUpcToWine = (iWine: number, upc: string) =>
   checkResponse(apiOrFixtureClient.post(path`/wines/${iWine}/upc/${upc}`));
 
-/** The address of the wine's offers; absent when there are none. */
+/** URL of the wine's offers, absent if there are none. */
 export const whereToBuy = (iWine: number) =>
   readResponse(apiClient.get(path`/wheretobuy/${iWine}/prices/`), record({ winesearcher: record({ link: text }) }));

@@ -1,2 +1,2 @@
-/** Receives what components report in a test. */
+/** Mock of `track` from `useMixpanel`. */
 export const track = jest.fn();

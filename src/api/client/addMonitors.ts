@@ -9,7 +9,7 @@ type Notice = { message: string; type?: 'error'; timeout?: number };
 
 let notify: (notice: Notice) => void = () => {};
 
-/** Messages to the member go through the store, which hands in at start how to send one. */
+/** Messages are shown through the store, which injects `send` at start. */
 export function provideNotices(send: (notice: Notice) => void) {
   notify = send;
 }
@@ -24,7 +24,6 @@ export function describeFailedResponse({ status, data, config }: ApiResponse): N
     : { message: `Error ${code} on ${request}` };
 }
 
-/** Against a development host, shows whoever tries the app each failed answer. */
 export function addMonitors(client: Pick<ApisauceInstance, 'addMonitor'>) {
   if (!IS_DEV_API || configuration.isUiTest) return;
   client.addMonitor((response) => {

@@ -10,32 +10,31 @@ import { renewOnRejection } from './renewOnRejection';
 
 export const REQUEST_TIMEOUT_MS = 30_000;
 
-/** Options of one request; with `skipAuthRefresh` a 401 answer reaches the caller as it is. */
+/** With `skipAuthRefresh`, a 401 response reaches the caller without renewing the session. */
 export type RequestOptions = AxiosAuthRefreshRequestConfig;
 
-/** For a body with files. */
 export const asUpload: RequestOptions = { headers: { 'Content-Type': 'multipart/form-data' } };
 
 export type RequestSession = {
-  /** Another one after each sign-out and each change of the member, the same after a renewal. */
+  /** Changes with each sign-out and each change of member, but not when the token is renewed. */
   id: string;
   accessToken: string | undefined;
 };
 
-/** What this client notes on a request: in which session it was made, and with which it was signed. */
+/** `madeIn` is the id of the session in which the request was made, `session` the one that signed it. */
 export type SignedRequest = InternalAxiosRequestConfig & { madeIn?: string; session?: RequestSession };
 
 let readSession = (): RequestSession => ({ id: '', accessToken: undefined });
 
-/** The session is kept in the store, which imports this module: at start it hands in how to read the session. */
+/** Avoids an import cycle: the store, which contains the session, imports this module. */
 export function provideSession(read: typeof readSession) {
   readSession = read;
 }
 
-/** Tells whether two moments belong to the same member's session. */
+/** Compare with an earlier result to detect a change of session. */
 export const getSessionId = () => readSession().id;
 
-/** Gives a check that fails once the session of now has ended: the next step would be made in the next member's name. */
+/** Returns a check that throws once the current session has ended: what follows would run as the next member. */
 export function createSessionGuard() {
   const session = getSessionId();
   return () => {
@@ -43,23 +42,23 @@ export function createSessionGuard() {
   };
 }
 
-/** Runs as a request leaves, so one that has waited for a renewal takes the new token. */
+/** Runs when the request is sent, so that one that waited for a renewal gets the new token. */
 function sign(request: SignedRequest) {
   if (request.headers.has('Authorization') && !request.session) return request;
   const session = readSession();
-  // By now somebody else may have signed in, in whose name it would go out.
+  // Another member may have signed in since, and the request would be sent as theirs.
   if (request.madeIn !== session.id) throw new CanceledError('The session has ended');
   if (session.accessToken) request.headers.set('Authorization', `Bearer ${session.accessToken}`);
   request.session = session;
   return request;
 }
 
-/** Carries every request but the token requests. It never throws: see `handleResponse`. */
+/** For requests to the API, except token requests. Never throws: see `handleResponse`. */
 export const apiClient = create({
   baseURL: configuration.qv.apiBaseURI,
   timeout: REQUEST_TIMEOUT_MS,
   headers: { Accept: 'application/json', 'Content-Type': 'application/json', ...requestHeaders },
-  // By itself the client writes a blank as "+", which only forms mean by it.
+  // By default spaces are encoded as "+", which means a space in form data only.
   paramsSerializer: { encode: encodeURIComponent },
 });
 

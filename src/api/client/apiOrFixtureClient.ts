@@ -7,7 +7,6 @@ import { fixtureClient } from './fixtureClient';
 
 type Client = Pick<ApisauceInstance, 'get' | 'post' | 'put' | 'patch' | 'delete'>;
 
-/** For the few groups of requests that a build can answer from samples instead of the service. */
 export const apiOrFixtureClient: Client = configuration.qv.useFixtures
   ? { ...fixtureClient, patch: fixtureClient.put, delete: fixtureClient.put }
   : apiClient;

@@ -24,7 +24,7 @@ async function createAuthClient() {
 
 let created: Promise<ApisauceInstance> | undefined;
 
-/** Carries the token requests: form-encoded, without a bearer token and never held back by a renewal. */
+/** For token requests: form-encoded, without a bearer token, and never delayed by a renewal. */
 export const authClient = {
   async post<Body>(path: string, form: Record<string, string>) {
     created ??= createAuthClient();

@@ -1,7 +1,7 @@
 import { createSessionGuard } from './apiClient';
 import type { RequestError } from './handleResponse';
 
-/** By subject its latest change, settled. */
+/** The latest change of each subject, as a promise that never rejects. */
 const lastChanges: Record<string, Promise<unknown> | undefined> = {};
 
 /** Shared by the changes of a subject until one of them fails with `isUnclear`. */
@@ -11,7 +11,8 @@ export const getLastChange = (subject: string) => lastChanges[subject];
 
 /**
  * Sends the changes of a subject one after the other: an older request or response that arrives last would undo the
- * newer change. Once one is unclear, those waiting for it fail: on a dead connection, their time-outs would add up.
+ * newer change. Once one fails with `isUnclear`, those waiting for it fail too: on a dead connection, their timeouts
+ * would add up.
  */
 export function changeInTurn<Answer>(subject: string, send: () => Promise<Answer>) {
   const checkSession = createSessionGuard();

@@ -2,11 +2,11 @@ import { getDeviceInfo } from '@/platform/deviceInfo';
 import type { DeviceInfo } from '@/platform/deviceInfo/types';
 import { crashReporter } from '@/platform/reports/crashReporter';
 
-/** A header holds ASCII only; the makers' and models' names hold more. */
+/** Headers must be ASCII, which names of manufacturers and models aren't always. */
 const toAscii = (json: string) =>
   json.replace(/[\u007f-\uffff]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
-/** Tells the service which device asks for a session. Without a readable record the request goes out all the same. */
+/** Describes the device that requests a session. If that fails, the request is sent without this header. */
 export async function getDeviceHeader(): Promise<Record<string, string>> {
   let info: DeviceInfo | undefined;
   try {

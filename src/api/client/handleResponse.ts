@@ -7,24 +7,24 @@ import type { ErrorResponseBody } from '../records/error';
 
 export type ApiResponse<Body = unknown> = ClientResponse<Body, unknown>;
 
-/** What a request fails with: the transport's error, the answer's status and record, and nothing that was sent. */
+/** The transport's error, with status and body of the response, but no headers or data of the request. */
 export type RequestError = Error & {
-  /** Absent when no answer came. */
+  /** Absent without a response. */
   status?: number;
   data?: Partial<ErrorResponseBody>;
-  /** A network in between has answered in place of the service, whatever the status says. */
+  /** The body is a web page, such as that of a captive portal, whatever the status says. */
   isWebPage?: boolean;
-  /** Whether the service may have made the change all the same. Undefined unless checked: see `sendAndCheck`. */
+  /** Whether the service may have made the change anyway. Undefined unless checked: see `sendAndCheck`. */
   isUnclear?: boolean;
   config?: { method?: string; url?: string };
 };
 
 const isStatusRange400 = (status: number | null | undefined) => Number(status) >= 400;
 
-/** A network that wants to be signed in to answers every request with a page of its own, and calls it a success. */
+/** Captive portals respond to every request with their own web page and a success status. */
 const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);
 
-/** The service can refuse with a status of success too. */
+/** The service may also send an error with a success status. */
 function isRefusal(body: unknown) {
   const code = (body as Partial<ErrorResponseBody> | null)?.error;
   return typeof code === 'string' && code !== '';
@@ -36,7 +36,7 @@ export const isErrorResponse = ({ ok, status, data }: Pick<ApiResponse, 'ok' | '
 const isApiResponse = (failure: unknown): failure is ApiResponse =>
   typeof failure === 'object' && failure !== null && 'ok' in failure && 'problem' in failure;
 
-/** The error for whoever called an API function; also for handlers that deal with some refusals themselves. */
+/** Converts failures to the errors that API functions throw. Also for callers that handle some refusals themselves. */
 export function toRequestError(failure: unknown): RequestError {
   if (!isApiResponse(failure)) return failure instanceof Error ? failure : new Error(String(failure));
 
@@ -50,7 +50,7 @@ export function toRequestError(failure: unknown): RequestError {
   return error;
 }
 
-/** Gives the body of a successful answer; throws a refused or missing answer whole, for the next handler. */
+/** Returns the body of a successful response. Throws any other response as it is, for `toRequestError`. */
 export function handleResponse(response: ApiResponse): unknown {
   if (isErrorResponse(response)) throw response;
   return response.data;
@@ -61,11 +61,11 @@ export function handleError(failure: unknown): never {
   throw toRequestError(failure);
 }
 
-/** The common ending of an API function: gives the body of a successful answer, logs and throws any failure. */
+/** For API functions without a result: resolves on success, logs and throws any failure. */
 export const checkResponse = (request: Promise<ApiResponse>): Promise<void> =>
   request.then((response) => void handleResponse(response)).catch(handleError);
 
-/** The same for an answer that is used: gives the record that it stands for, and fails when it holds none. */
+/** For API functions with a result: returns the parsed body, and also fails if it can't be parsed. */
 export const readResponse = <Answer>(request: Promise<ApiResponse>, read: Reader<Answer>): Promise<Answer> =>
   request
     .then((response) => {

@@ -7,8 +7,8 @@ import { isErrorResponse, type ApiResponse } from './handleResponse';
 type Refusal = Partial<ErrorResponseBody> & { error: string };
 
 /**
- * The ending of an API function whose caller reads refusals: never throws. It gives the record of a successful answer,
- * the refusal, which has an `error`, of any other, and nothing when there was no answer.
+ * For API functions whose callers handle refusals: never throws. Returns the parsed body of a successful response, an
+ * object with an `error` for any other response, and `undefined` if there is none.
  */
 export async function readBodyOrError<Answer extends object>(
   request: Promise<ApiResponse>,

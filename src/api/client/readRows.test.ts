@@ -8,7 +8,7 @@ import { readRows } from './readRows';
 type Row = { iBottle: number; BottleNote: string };
 
 const rows: Row[] = Array.from({ length: 20_000 }, (_, iBottle) => ({ iBottle, BottleNote: `Añada {"a":1},{"é": 2}` }));
-/** The end of some texts looks like the end of the row. */
+/** Some strings end in what looks like the end of the row. */
 const deceivingRows = rows.map((row) => ({ ...row, ...(row.iBottle % 3 ? {} : { BottleNote: '},{', Bin: '' }) }));
 
 const read = async (body: unknown) => {

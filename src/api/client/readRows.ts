@@ -5,8 +5,8 @@ const START = '"Results":[';
 const BETWEEN_ROWS = '},{"';
 
 /**
- * Reads an answer with thousands of rows in `Results` bit by bit, and hands them over as they come. Gives the answer, of
- * which only the last rows are left.
+ * Parses a response with thousands of rows in `Results` in chunks, and passes on the rows of each. Returns the response
+ * with only the last rows in `Results`.
  */
 export async function readRows<Answer extends { Results: unknown[] }>(
   body: unknown,
@@ -23,7 +23,7 @@ export async function readRows<Answer extends { Results: unknown[] }>(
       text = text.slice(start);
     }
     const end = text.lastIndexOf(BETWEEN_ROWS);
-    // Where a text within a row looks like the end of one, nothing can be parsed: then the next piece is awaited.
+    // Parsing fails if a string within a row looks like the end of the row: then waits for the next chunk.
     const rows = end < 0 ? undefined : (parseJson(`[${text.slice(0, end + 1)}]`) as Answer['Results'] | undefined);
     if (!rows) return;
     takeRows(rows);

@@ -3,7 +3,7 @@ import { values } from '@/utils/answers/reading';
 import { rejection, type ErrorResponseBody } from '../records/error';
 import type { RequestError } from './handleResponse';
 
-/** Messages by which screens tell certain refusals of the service apart. */
+/** Error messages by which screens recognise certain refusals. */
 export const INVALID_USERNAME = 'Invalid username';
 export const INVALID_PASSWORD = 'Invalid password';
 export const EMAIL_IN_USE = 'Email is in use';
@@ -11,18 +11,18 @@ export const NO_USER_WITH_EMAIL = 'No user exists with email';
 export const INVALID_EMAIL = 'Invalid email';
 export const USERNAME_IN_USE = 'Username is in use';
 
-/** These two are also the service's own words in `error_description`. */
+/** These two are also what the service sends in `error_description`. */
 export const USER_NOT_ACCEPTING_NOTES = 'The user is not currently accepting comments on this tasting note.';
 export const PAYLOAD_TOO_LARGE = 'Payload too large.';
 
 export const HTTP_CONTENT_TOO_LARGE = 413;
 
-/** Whether nothing was changed for sure. Anything else, such as a time-out on the way, leaves open what the service did. */
+/** Whether the service certainly changed nothing. After other failures, such as a timeout, that is unknown. */
 export const isRefused = ({ status = 0 }: { status?: number }) => status >= 400 && status < 500;
 
 const readRejections = values(rejection);
 
-/** Field and message of each rejected input; a refusal that names no field stands under "root". */
+/** Field and message of each rejected input; a refusal that names no field is under "root". */
 export function parseErrorResponse(body?: Partial<ErrorResponseBody> | null): [field: string, message: string][] {
   if (!body?.error) return [];
   // Skips fields without a message: marking them wouldn't show what is wrong.
@@ -31,18 +31,18 @@ export function parseErrorResponse(body?: Partial<ErrorResponseBody> | null): [f
   return [['root', 'Sorry, there was an issue processing your request!']];
 }
 
-/** Sorts what the service refused: the messages for fields of a form, and how many there are about anything else. */
+/** Splits a refusal into messages for the form's fields and the number of all others. */
 export function splitRefusals<Field extends string>(body: Partial<ErrorResponseBody>, fields: readonly Field[]) {
   const refusals = parseErrorResponse(body);
   const placed = refusals.filter(([field]) => fields.some((own) => own === field));
   return {
     errors: Object.fromEntries(placed) as Partial<Record<Field, string>>,
-    // A refusal without a word is one too.
+    // A refusal without an `error` has no entries, but still needs a message.
     unplaced: refusals.length ? refusals.length - placed.length : 1,
   };
 }
 
-/** For deletions: an earlier one may have worked although its answer got lost. */
+/** Makes deletions idempotent: an earlier attempt may have succeeded although its response was lost. */
 export function ignoreNotFound(failure: RequestError): undefined {
   if (failure.status !== 404 || failure.data?.error !== 'not_found') throw failure;
 }

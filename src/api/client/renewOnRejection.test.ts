@@ -6,7 +6,7 @@ const session = { id: 'ann', accessToken: 'old' };
 const renew = jest.fn(async () => true);
 
 const isSignedWith = (token: string, { headers }: SentRequest) => headers.Authorization === `Bearer ${token}`;
-/** A service for which the old token has run out. */
+/** Responds like a service for which the old token has expired. */
 const acceptNewToken = (sent: SentRequest) => ({ status: isSignedWith('new', sent) ? 200 : 401 });
 const later = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 

@@ -3,13 +3,13 @@ import { createAuthRefresh } from 'axios-auth-refresh';
 
 import type { RequestSession, SignedRequest } from './apiClient';
 
-/** Resolves with whether there is a new token; without one the session is over. Never rejects. */
+/** Resolves with whether there is a new token. Never rejects. */
 type RenewSession = () => Promise<boolean>;
 
 let renewSession: RenewSession | undefined;
 let renewedAt = 0;
 
-/** The session is kept in the store; how to renew it there is handed in at start. */
+/** Avoids an import cycle with the store, which renews sessions. Without a renewal, callers get the 401 responses. */
 export function provideRenewal(renewal: RenewSession | undefined) {
   renewSession = renewal;
   renewedAt = 0;
@@ -17,10 +17,10 @@ export function provideRenewal(renewal: RenewSession | undefined) {
 
 const createCancellation = () => new CanceledError('Request call failed');
 
-/** A new token triggers requests: where the service refuses them too, renewing right away would loop. */
+/** A new token triggers requests: if the service refuses those too, renewing immediately would loop. */
 const RENEWAL_INTERVAL_MS = 60_000;
 
-/** One renewal for any number of requests answered with 401; each of them is then sent once more. */
+/** Renews the session once for any number of 401 responses, and retries each of their requests once. */
 export function renewOnRejection(transport: AxiosInstance, readSession: () => RequestSession) {
   let pendingRenewal: Promise<void> | undefined;
 
@@ -36,7 +36,7 @@ export function renewOnRejection(transport: AxiosInstance, readSession: () => Re
     // A late response: the refused token has already been renewed.
     if (refused && refused.accessToken !== current.accessToken) return;
 
-    // The device's clock may have been set back since.
+    // `Math.abs`, since the device's clock may have been set back.
     if (Math.abs(Date.now() - renewedAt) < RENEWAL_INTERVAL_MS) throw failure;
     pendingRenewal ??= renew().finally(() => {
       pendingRenewal = undefined;
@@ -46,7 +46,7 @@ export function renewOnRejection(transport: AxiosInstance, readSession: () => Re
 
   createAuthRefresh(transport, onRejection, {
     shouldRefresh: ({ response }) => response?.status === 401 && renewSession !== undefined,
-    // Its own rule would let all but the first refusal through to their callers.
+    // The library's own deduplication would pass all but the first refusal on to their callers.
     deduplicateRefresh: false,
   });
 }

@@ -3,9 +3,9 @@ import type { RequestError } from './handleResponse';
 import { isRefused } from './refusals';
 
 /**
- * Sends a change that isn't idempotent; others take `retryOnce`. When the response is lost, the service may have made
- * it all the same: `check` reads its records, and returns the result if they show it. When that fails too, the failure
- * `isUnclear`.
+ * Sends a change that isn't idempotent; for others use `retryOnce`. If the response is lost, the service may have made
+ * the change anyway: `check` reads its records, and returns the result if they contain it. If that fails too, the error
+ * is marked `isUnclear`.
  */
 export async function sendAndCheck<Result>(
   send: () => Promise<Result>,

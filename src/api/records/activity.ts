@@ -3,18 +3,17 @@ import { flag, id, needed, number, or, record, rows, text, type Read, type Reade
 
 import { vintage, wineParts } from './identity';
 
-/** What a member did with a wine. The last fields depend on `ObjectType`. */
+/** A member's action on a wine. The last fields depend on `ObjectType`. */
 const activityAction = record({
-  /** Newer kinds than this version knows come as well. */
+  /** May be a newer type than this version knows. */
   ObjectType: needed(text as Reader<ActivityPost>),
-  /** Without a zone. */
+  /** Without a time zone. */
   TransactDate: or(text, ''),
   iWine: needed(id),
   Wine: or(text, ''),
   Vintage: vintage,
   ...wineParts,
   Locale: text,
-  /** How many bottles. */
   Quantity: number,
   iComment: id,
   Comment: text,
@@ -26,7 +25,7 @@ const activityAction = record({
 });
 export type ActivityAction = Read<typeof activityAction>;
 
-/** Entry of POST `/my/activity/social`: a member and what they did. */
+/** Entry of POST `/my/activity/social`: a member and their actions. */
 const actingMember = record({
   iUser: needed(id),
   Name: or(text, ''),
@@ -37,6 +36,6 @@ export type ActingMember = Read<typeof actingMember>;
 
 const readMembers = rows(actingMember);
 
-/** A list, or a record of which only the values count. Those who did nothing may be `null`. */
+/** Comes as an array, or as an object whose keys don't matter. Members without actions may be `null`. */
 export const actingMembers = (answer: unknown) =>
   readMembers(typeof answer === 'object' ? Object.values(answer ?? []).filter((member) => member !== null) : answer);

@@ -12,7 +12,7 @@ export type SimilarWine = Read<typeof similarWine>;
 
 const foundWines = record({ data: rows(similarWine) });
 
-/** Answer of GET `/insights/similar/{iWine}`, which has a message in place of wines when it knows none. */
+/** Response of GET `/insights/similar/{iWine}`, which has a message instead of wines if there are none. */
 export const similarWines = (answer: unknown) => foundWines(answer)?.data ?? [];
 
 const textInData = record({ data: text });
@@ -21,20 +21,20 @@ const textInData = record({ data: text });
 export const assistantText = (answer: unknown) => textInData(answer) ?? {};
 
 const reply = record({
-  /** Markdown as a rule, but any JSON value may come. */
+  /** Usually Markdown, but may be any JSON value. */
   response: (value: unknown) => value,
   iAgentConversation: integer,
 });
 const replyInData = record({ data: reply });
 
-/** Answer of POST `/agent/cellar`. */
+/** Response of POST `/agent/cellar`. */
 export const cellarAgentReply = (answer: unknown) => replyInData(answer)?.data ?? {};
 export type CellarAgentResponse = Read<typeof replyInData>;
 
-/** One entry of a conversation about the cellar, in the order in which its fields travel. */
+/** A message of a conversation about the cellar. The fields are sent in this order. */
 export type ChatMessage = {
   text: string;
-  /** "front-end" for what the app itself says, such as that something went wrong. */
+  /** "front-end" for the app's own messages, such as errors. */
   author: 'user' | 'assistant' | 'front-end';
   iAgentConversation?: number;
   /** UTC, with milliseconds and "Z". */

@@ -23,8 +23,8 @@ type FieldTypes = { string: string; day: string; number: number; unknown: unknow
 export type WineBottleField = { name: string; type: keyof FieldTypes; isOwn?: true };
 
 /**
- * The fields of a row of POST `/my/wines`, which is one bottle with the wine it belongs to. `name` is the app's name for
- * it. Each bottle has a value of its own where `isOwn` says so; the rest is the same for all bottles of a wine.
+ * Fields of a row of POST `/my/wines`, which is a bottle with its wine. `name` is the field's name in the app. Fields
+ * with `isOwn` may differ between bottles, the others are the same for all bottles of a wine.
  */
 export const wineBottleFields = {
   iBottle: { name: 'iBottle', type: 'number', isOwn: true },
@@ -50,7 +50,7 @@ export const wineBottleFields = {
   Region: { name: 'region', type: 'string' },
   SubRegion: { name: 'subRegion', type: 'string' },
   Appellation: { name: 'appellation', type: 'string' },
-  /** The words by which the text search of the collection finds the wine. */
+  /** Words that the text search of the collection matches. */
   Keywords: { name: 'keywords', type: 'string' },
   /** "none" without a picture. */
   ImageFileName: { name: 'imageFileName', type: 'string' },
@@ -75,7 +75,7 @@ export const wineBottleFields = {
   DeliveryDate: { name: 'deliveryDate', type: 'day', isOwn: true },
   Location: { name: 'location', type: 'string', isOwn: true },
   BeginConsume: { name: 'beginConsume', type: 'number' },
-  /** 9999 is an open end. */
+  /** 9999 if open-ended. */
   EndConsume: { name: 'endConsume', type: 'number' },
   WindowSource: { name: 'windowSource', type: 'string' },
   iConsumptionType: { name: 'iConsumptionType', type: 'number', isOwn: true },
@@ -94,7 +94,7 @@ export const wineBottleFields = {
   Bin: { name: 'bin', type: 'string', isOwn: true },
   PurchaseNote: { name: 'purchaseNote', type: 'string', isOwn: true },
   BottleNote: { name: 'bottleNote', type: 'string', isOwn: true },
-  /** The JSON text of the wine's `UPCRecord` list. */
+  /** The wine's `UPCRecord` list as JSON. */
   UPCInfo: { name: 'upcInfo', type: 'string' },
 } as const satisfies Record<string, WineBottleField>;
 
@@ -108,13 +108,13 @@ export type WineBottleResponse = Pick<Row, NeverEmpty> &
     [Key in `${ProPublicationKey}${'Begin' | 'End'}`]?: number;
   };
 
-/** Answer of POST `/my/wines`. The first three counts are of all the member's bottles, `Wines` is of the answer. */
+/** Response of POST `/my/wines`. `Wines` counts the wines in `Results`; the others cover all the member's bottles. */
 export type CellarListResponse = {
   Summary: { Purchased: number; Consumed: number; Pending: number; Wines: number };
   Results: WineBottleResponse[];
 };
 
-/** What the service leaves out of a bottle while it is empty. */
+/** Fields that the service omits from a bottle if they are empty. */
 const emptiable = {
   Location: text,
   Bin: text,
@@ -131,7 +131,7 @@ const emptiable = {
   ConsumptionRevenue: number,
   ConsumptionRevenueCurrency: text,
   iConsumptionType: integer,
-  /** The kind's long text; GET `/bottles/{iBottle}` sends its number here, 0 when not consumed. */
+  /** Long name of the type. GET `/bottles/{iBottle}` sends its number instead, 0 if not consumed. */
   ConsumptionType: (value: unknown) => integer(value) ?? text(value),
   ShortType: text,
 };
@@ -158,7 +158,7 @@ const bottle = record({
   Pending: flag,
 });
 
-/** Bottle of the answers on a single bottle, on the bottles of a wine and on purchases, which have two names for its id. */
+/** A bottle in responses for a single bottle, a wine's bottles or purchases. Its id is `iBottle` or `iInventory`. */
 export function bottleResponse(value: unknown) {
   const row = bottle(value);
   const iBottle = row?.iBottle ?? row?.iInventory;
@@ -166,24 +166,24 @@ export function bottleResponse(value: unknown) {
 }
 export type BottleResponse = Read<typeof bottleResponse>;
 
-/** Answer of POST `/my/wines` on one wine, as far as it tells of the bottles themselves. */
+/** Response of POST `/my/wines` for one wine: only the bottles' own fields. */
 export const bottlesOfWine = record({
   Results: needed(rows(record({ ...details, iBottle: needed(id), NativePrice: number, NativePriceCurrency: text }))),
 });
 export type BottleOfWine = Read<typeof bottlesOfWine>['Results'][number];
 
-/** Answer of the requests that make bottles. They are made also where it doesn't name them. */
+/** Response of requests that create bottles. The bottles exist even if it doesn't list them. */
 export const madeBottles = or(record({ data: or(rows(record({ iBottle: needed(id) })), []) }), { data: [] });
 
-/** A wine without a drinking window has no figures. */
+/** Wines without a drinking window lack the formulas' values. */
 export const drinkabilityRow = record({
   iWine: needed(id),
   Wine: or(text, ''),
   ...mapValues(DrinkabilityFormula, () => number),
-  /** The number of the formula that was asked for. */
+  /** Number of the requested formula. */
   Formula: number,
 });
 export type DrinkabilityReportRow = Read<typeof drinkabilityRow>;
 
-/** Answer of GET `/wines/report/drinkability`. */
+/** Response of GET `/wines/report/drinkability`. */
 export const drinkabilityReport = record({ Results: needed(rows(drinkabilityRow)) });

@@ -1,6 +1,6 @@
 import type { ConsumptionTypeKey } from '@/constants/bottles';
 
-/** A pending bottle has no place yet. */
+/** Pending bottles have no location yet. */
 type DeliveryState = 'delivered' | 'pending';
 
 /** Body of POST `/bottles/cellar/wine/{iWine}`. */
@@ -41,7 +41,7 @@ export type ConsumeNotInCellarPayload = {
   consumptionRevenueCurrency?: string;
 };
 
-/** Body of PUT `/bottles/bulk`. An absent field stays as it is. */
+/** Body of PUT `/bottles/bulk`. Absent fields stay unchanged. */
 export type UpdateBottlesPayload = {
   inventory: number[];
   deliveryState: DeliveryState;

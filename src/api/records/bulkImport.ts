@@ -6,29 +6,29 @@ import { moreWineParts, vintage, wineParts } from './identity';
 
 export const importBatch = record({
   ImportBatchId: needed(text),
-  /** UTC, with milliseconds and without a zone. */
+  /** UTC, with milliseconds and without a time zone. */
   CreatedDate: or(text, ''),
   /** "BRISK" for a receipt, "Bulk" for a spreadsheet. */
   Source: text,
-  /** Lines still waiting, identified or not. */
+  /** Remaining lines, identified or not. */
   ImportCount: or(number, 0),
 });
 export type ImportBatch = Read<typeof importBatch>;
 
-/** Without a place the service sends "" or "none". */
+/** "" and "none" mean that there is no location. */
 const place = (value: unknown) => (value === '' || value === 'none' ? undefined : text(value));
 
-/** What a line tells of its wine, absent while that is unidentified. */
+/** The wine of a line. Absent until it is identified. */
 const match = {
   iWine: id,
-  /** The member chose the wine. */
+  /** Whether the member chose the wine. */
   Reviewed: flag,
   /** The name of the identified wine. */
   WineMap: text,
   Vintage: vintage,
   ...wineParts,
   ...moreWineParts,
-  /** The address of the label's picture. */
+  /** URL of the label image. */
   ImageName: (value: unknown) => getPictureUrl(text(value)),
 };
 export const matchFields = Object.keys(match) as (keyof typeof match)[];
@@ -52,24 +52,24 @@ export const importLine = record({
   BottleNote: text,
   Location: place,
   Bin: text,
-  /** The kind's long text. */
+  /** Long name of the type. */
   ConsumptionType: text,
   ConsumptionDate: day,
   ConsumptionNote: text,
-  /** 1 to 100. */
+  /** How sure the service is of its match, in percent. */
   PremapScore: number,
   PremapTopWine: text,
   ...match,
 });
 export type BulkImport = Read<typeof importLine>;
 
-/** Answer of POST `/bulk-imports/{id}/map`, as far as it tells of the new wine. */
+/** Response of POST `/bulk-imports/{id}/map`: only the fields of the new wine. */
 export const matchedLine = record({ iBulkImport: needed(id), ...match });
 
-/** Answer of PATCH `/bulk-imports`. */
+/** Response of PATCH `/bulk-imports`. */
 export const editedLines = record({ data: or(rows(importLine), []) });
 
-/** The new values of one line in the body of PATCH `/bulk-imports`. What is absent stays as it is. */
+/** Changes to one line in the body of PATCH `/bulk-imports`. Absent fields stay unchanged. */
 export type BulkImportEdit = {
   iBulkImport: number;
   BottleNote?: string;
@@ -77,7 +77,7 @@ export type BulkImportEdit = {
   Quantity?: number;
   BottleCost?: number;
   BottleCostCurrency?: string;
-  /** The kind's code, although the line holds its text. */
+  /** The type's code, although the line contains its long name. */
   ConsumptionType?: ConsumptionTypeKey;
   ConsumptionDate?: string;
   ConsumptionNote?: string;

@@ -1,6 +1,5 @@
 import { id, needed, or, record, text, type Read } from '@/utils/answers/reading';
 
-/** A comment on a tasting note. */
 export const comment = record({
   iComment: needed(id),
   iUser: or(id, 0),
@@ -10,7 +9,7 @@ export const comment = record({
   Name: or(text, ''),
   ProfilePhotoUrl: text,
   Comment: or(text, ''),
-  /** "YYYY-MM-DDTHH:mm:ss", the wall clock of America/Los_Angeles. */
+  /** "YYYY-MM-DDTHH:mm:ss" in the time zone America/Los_Angeles. */
   PostedDate: or(text, ''),
 });
 export type ReviewComment = Read<typeof comment>;

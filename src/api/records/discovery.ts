@@ -17,16 +17,16 @@ const wineOrMember = record({
   Country: text,
   Notes: number,
   Bottles: number,
-  /** May be empty. */
+  /** Campaign under which the service recommends the item. May be empty. */
   Campaign: text,
 });
 
-/** A wine or a member worth a look. Without a name there is nothing to recognise, nor to read out. */
+/** A wine or a member. Skipped without a name, since there would be nothing to recognise it by or to read out. */
 function discoveryItem(value: unknown) {
   const item = wineOrMember(value);
   return (item?.iWine && item.Wine) || (item?.iUser && item.Name) ? item : undefined;
 }
 export type DiscoveryItem = Read<typeof discoveryItem>;
 
-/** Answer of the endpoints behind the blocks of the home screen; a list may mix both. */
+/** Response of the endpoints for the home screen's blocks. A list may mix wines and members. */
 export const discoveryItems = rowsOrNone(discoveryItem);

@@ -6,7 +6,7 @@ export type InboxMessageAction = Read<typeof action>;
 
 const payload = record({
   type: or(text, ''),
-  /** Glyph of the icon font. */
+  /** Name of an icon. */
   icon: text,
   /** Route path opened instead of the body. */
   link: text,
@@ -22,11 +22,11 @@ const payload = record({
 });
 export type InboxMessagePayload = Read<typeof payload>;
 
-/** A message of the member's inbox, as the messaging service lists it. Whoever writes them can put anything into them. */
+/** A message in the inbox, as sent by the messaging service. Its authors can put anything into it. */
 const message = record({
   messageId: needed(text),
   read: or(flag, true),
-  /** Milliseconds since the epoch; 0 is no time. */
+  /** Milliseconds since the epoch, 0 if unknown. */
   createdAt: or(number, 0),
   expiresAt: or(number, 0),
   saveToInbox: or(flag, true),
@@ -37,7 +37,7 @@ export type InboxMessage = Read<typeof message>;
 
 const readMessages = rows(message);
 
-/** Rows of these kinds tell something even when the message itself doesn't. */
+/** Rows of these types have content even without a title and subtitle. */
 const kindsWithContent = new Set<string>(
   Object.values(IterableInAppMessageType).filter((kind) => kind !== IterableInAppMessageType.Default),
 );
@@ -45,7 +45,7 @@ const kindsWithContent = new Set<string>(
 const hasContent = ({ inboxMetadata: { title, subtitle }, content }: InboxMessage) =>
   title !== '' || subtitle !== '' || kindsWithContent.has(content.payload.type);
 
-/** The messages in the order of the service, each of them once. */
+/** Deduplicated, in the order of the service. */
 export function inboxMessages(list: unknown): InboxMessage[] | undefined {
   const messages = readMessages(list)?.filter(hasContent);
   return messages && [...new Map(messages.map((entry) => [entry.messageId, entry])).values()];

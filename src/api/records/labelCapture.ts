@@ -13,7 +13,7 @@ export const labelCapture = record({
   ...moreWineParts,
   ImageUrl: text,
   UploadDate: text,
-  /** The text that was read, "none" when there was none. */
+  /** Recognised text, "none" if there was none. */
   SelectedResult: text,
   iMap: id,
   Category: text,
@@ -23,24 +23,24 @@ export const labelCapture = record({
   ThumbnailUrl: text,
 });
 export type LabelCapture = Read<typeof labelCapture> & {
-  /** What was searched for, "none" when nothing was; known of photos taken on this device. */
+  /** The search term, "none" if there was none. Only known for photos taken on this device. */
   labelSearchTerm?: string;
-  /** The year that was searched for. */
+  /** The year in the search. */
   vintage?: number;
-  /** `labelSearchTerm` as it was before the member matched the photo to a wine. */
+  /** `labelSearchTerm` from before the member matched the photo to a wine. */
   originalSearchTerm?: string;
 };
 
-/** Answer of POST `/images/wine/search`. */
+/** Response of POST `/images/wine/search`. */
 export const labelSearchResponse = record({
   iCapture: needed(id),
   captureUrl: or(text, ''),
-  /** The text that was read: a name and a vintage. Absent when there was none. */
+  /** Recognised text: a name and a vintage. Absent if there was none. */
   labelSearchTerm: text,
   summary: or(wineSearchSummary, {}),
   data: needed(rowsOrNone(wineFamily)),
 });
 export type LabelSearchResponse = Read<typeof labelSearchResponse>;
 
-/** Answer of POST `/images/wine/{iWine}/labels`. */
+/** Response of POST `/images/wine/{iWine}/labels`. */
 export const addedLabel = record({ data: record({ FileName: text, iLabel: id, iWine: id }) });

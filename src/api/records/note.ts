@@ -19,12 +19,11 @@ export const noteFields = record({
   Defective: flag,
   AllowComments: flag,
   AllowVoting: flag,
-  /** The asking member's own vote. */
+  /** The signed-in member's own vote. */
   Helpful: flag,
   Votes: number,
-  /** How many there are. */
   Comments: number,
-  /** Lists over several wines add the wine's identity. */
+  /** Lists across wines also identify the wine. */
   Wine: text,
   Vintage: vintage,
   ...wineParts,
@@ -36,7 +35,7 @@ export const noteFields = record({
 
 export type WineReview = Read<typeof noteFields>;
 
-/** What is left out when there is none: a held note, on which an answer is laid, has to lose it too. */
+/** Fields that the service omits if empty: `undefined` clears them when a response is merged into a cached note. */
 const nothingWritten = {
   ProfilePhotoUrl: undefined,
   Rating: undefined,
@@ -44,7 +43,6 @@ const nothingWritten = {
   TastingDate: undefined,
 };
 
-/** A tasting note. */
 function note(value: unknown): WineReview | undefined {
   const fields = noteFields(value);
   return fields && { ...nothingWritten, ...fields };
@@ -52,7 +50,7 @@ function note(value: unknown): WineReview | undefined {
 
 const readList = rowsOrNone(note);
 
-/** A bare list of notes. Whoever asks for the next page counts the rows that can't be read, too. */
+/** A plain list of notes. `count` includes rows that can't be parsed, since it gives the offset of the next page. */
 export function noteList(value: unknown) {
   const notes = readList(value);
   return notes && { rows: notes, count: Array.isArray(value) ? value.length : 0 };
@@ -61,14 +59,14 @@ export function noteList(value: unknown) {
 const readPage = page(note);
 const author = record({ Username: text });
 
-/** Answer of the searches for notes and comments. */
+/** Response of the searches for notes and comments. */
 export function notePage(value: unknown) {
   const found = readPage(value);
   return found && { ...found, ...author(value) };
 }
 export type NotePage = Read<typeof notePage>;
 
-/** Answer of GET `/notes/{iNote}`. */
+/** Response of GET `/notes/{iNote}`. */
 export const noteWithThread = record({
   Note: needed(note),
   Comments: needed(rowsOrNone(comment)),
@@ -76,7 +74,7 @@ export const noteWithThread = record({
 });
 export type NoteWithThread = Read<typeof noteWithThread>;
 
-/** A new note or comment. What the service keeps to itself has no id here. */
+/** Response to a new note or comment. The service doesn't always send the id. */
 export const addedNote = record({ data: record({ note: record({ iNote: id }) }) });
 export const addedComment = record({ data: record({ comment: record({ iComment: id }) }) });
 

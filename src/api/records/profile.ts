@@ -47,7 +47,7 @@ const featureMembership = (value: unknown) => {
 };
 export type FeatureMembership = Read<typeof featureMembership>;
 
-/** Answer of GET `/my/profile`. */
+/** Response of GET `/my/profile`. */
 export const myProfile = record({
   iUser: needed(id),
   Name: or(text, ''),
@@ -60,7 +60,7 @@ export const myProfile = record({
   SignedUp: text,
   ...memberCounts,
   ...profileTexts,
-  /** A level that this version doesn't know stays: without one, the privacy form would begin with an open cellar. */
+  /** Keeps levels that this version doesn't know: without one, the privacy form would start with an open cellar. */
   Browseable: number as Reader<Browseable>,
   /** 0 when the profile is closed to others. */
   PermissionStatus: number,
@@ -70,7 +70,7 @@ export const myProfile = record({
   ProfilePhotoUrl: or(text, null),
   ProfilePhotoThumbnailUrl: or(text, null),
   FrillURL: text,
-  /** The JSON text of a sorted list: "[]" when skipped, "" when never answered. */
+  /** A sorted list as JSON: "[]" if skipped, "" if never answered. */
   UserIntention: text,
   CollectionSize: text,
   Preferences: preferences,
@@ -80,7 +80,7 @@ export const myProfile = record({
 });
 export type MyProfile = Read<typeof myProfile>;
 
-/** Body of PUT `/my/profile`: the texts come all or none, the others one by one. */
+/** Body of PUT `/my/profile`: either all profile texts, or any of the other fields. */
 export type ProfileChanges =
   | { [Text in keyof ProfileTexts as Uncapitalize<Text>]-?: string }
   | { fullname?: string; email?: string; name?: string; password?: string };

@@ -3,12 +3,12 @@ import { day, id, integer, needed, number, or, record, rows, text, type Read } f
 import { bottleResponse } from './bottle';
 import { moreWineParts, vintage, wineParts } from './identity';
 
-/** What all bottles of a purchase have in common. */
+/** Fields that all bottles of a purchase share. */
 export const purchaseDetails = record({
   iPurchase: needed(integer),
   iWine: id,
   PurchaseDate: day,
-  /** The latest of its bottles. */
+  /** The latest among its bottles. */
   DeliveryDate: day,
   StoreName: text,
   Size: text,
@@ -27,7 +27,7 @@ export const purchaseDetails = record({
 
 const readBottles = rows(bottleResponse);
 
-/** A purchase that names no list of bottles is none. */
+/** Invalid without a list of bottles. */
 function winePurchase(value: unknown) {
   const purchase = purchaseDetails(value);
   const Bottles = readBottles((value as { Bottles?: unknown } | null)?.Bottles);
@@ -35,7 +35,7 @@ function winePurchase(value: unknown) {
 }
 export type WinePurchase = Read<typeof winePurchase>;
 
-/** Answer of GET `/bottles/wine/{iWine}/purchase`. */
+/** Response of GET `/bottles/wine/{iWine}/purchase`. */
 export const winePurchases = record({
   wine: record({
     iWine: id,
@@ -52,5 +52,5 @@ export const winePurchases = record({
 });
 export type WinePurchasesResponse = Read<typeof winePurchases>;
 
-/** Answer of PUT `/bottles/wine/{iWine}/purchase/{iPurchase}`: all purchases of the wine. */
+/** Response of PUT `/bottles/wine/{iWine}/purchase/{iPurchase}`: all purchases of the wine. */
 export const editedPurchases = or(record({ data: or(rows(winePurchase), []) }), { data: [] });

@@ -2,9 +2,9 @@ import { id, needed, or, record, text, type Read } from '@/utils/answers/reading
 
 export const bin = record({
   Bin: needed(text),
-  /** Absent for one that was named before its location. */
+  /** Absent if the bin was added before its location was chosen. */
   Location: text,
-  /** An entry with an empty one is not offered. */
+  /** If it is empty, the bin isn't suggested. */
   BinSort: or(text, ''),
 });
 export type BinRecord = Read<typeof bin>;

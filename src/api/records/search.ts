@@ -14,7 +14,7 @@ const family = record({
   Vintages: vintages,
 });
 
-/** A wine family: one wine with all its vintages. The record of a single wine stands for a family of its own. */
+/** A wine with all its vintages. A single wine without `iMasterFamily` is treated as its own family. */
 export function wineFamily(value: unknown) {
   const read = family(value);
   const iMasterFamily = read?.iMasterFamily ?? read?.iWine;
@@ -22,12 +22,12 @@ export function wineFamily(value: unknown) {
 }
 export type WineSearchResult = Read<typeof wineFamily>;
 
-/** Which engine answered; its fields are reported as they come. */
+/** The search engine that responded. Analytics events include its fields unchanged. */
 const searchEngine = record({ Name: text, IndexDate: text, IndexName: text, CommitHash: text, ProxyVersion: text });
 export type SearchEngineInfo = Read<typeof searchEngine>;
 
 export const wineSearchSummary = record({
-  /** Families found. */
+  /** Number of families found. */
   Count: number,
   searchTerm: text,
   /** The year named in the term; 1001 for "NV". */
@@ -36,7 +36,7 @@ export const wineSearchSummary = record({
 });
 export type WineSearchSummary = Read<typeof wineSearchSummary>;
 
-/** Answer of POST `/search/wine/grouped`. */
+/** Response of POST `/search/wine/grouped`. */
 export const groupedWineSearch = record({
   Results: needed(rowsOrNone(wineFamily)),
   Summary: needed(wineSearchSummary),
@@ -46,5 +46,5 @@ export type GroupedWineSearchResponse = Read<typeof groupedWineSearch>;
 const suggestion = record({ label: needed(text) });
 export type AutocompleteSuggestion = Read<typeof suggestion>;
 
-/** Answer of GET `/ac/{kind}`. */
+/** Response of GET `/ac/{kind}`. */
 export const suggestions = rows(suggestion);

@@ -1,6 +1,6 @@
 import { byKey, needed, number, record, text, type Read } from '@/utils/answers/reading';
 
-/** Answer of POST `/auth/token`. */
+/** Response of POST `/auth/token`. */
 export const authToken = record({
   access_token: needed(text),
   token_type: text,
@@ -12,7 +12,7 @@ export const authToken = record({
 });
 export type AuthToken = Read<typeof authToken>;
 
-/** It can come as a successful answer. */
+/** May come with a success status. */
 const tokenRefusal = record({ error_description: needed(text), error_data: byKey(record({})) });
 export type TokenRefusal = Read<typeof tokenRefusal>;
 

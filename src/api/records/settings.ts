@@ -30,7 +30,7 @@ export type PrivacySettings = {
   hideBottleCount: 0 | 1;
 };
 
-/** Body of PUT `/settings/display`. What is absent stays as it is. */
+/** Body of PUT `/settings/display`. Absent fields stay unchanged. */
 export type DisplaySettingsUpdate = {
   lcid?: number;
   defaultCurrency?: string;
@@ -41,7 +41,7 @@ export type DisplaySettingsUpdate = {
   showFABAnimation?: 0 | 1;
 };
 
-/** One that is missing isn't offered; one that says something else is off. */
+/** The app hides the switches of missing settings, and shows invalid ones as off. */
 const alert = (value: unknown) => (value === undefined ? undefined : (flag(value) ?? false));
 
 const alerts = {
@@ -63,9 +63,9 @@ export type AlertSettings = Record<keyof typeof alerts, boolean>;
 /** Response of GET and PUT `/v2/settings/alerts`. */
 export const alertSettings = nonEmpty(record(alerts));
 
-/** Body of PUT `/settings/onboarding`. What is absent stays as it is. */
+/** Body of PUT `/settings/onboarding`. Absent fields stay unchanged. */
 export type OnboardingAnswers = {
-  /** The JSON text of a sorted list. */
+  /** A sorted list as JSON. */
   userIntention?: string;
   collectionSize?: string;
 };

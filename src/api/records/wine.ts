@@ -35,14 +35,14 @@ const drinkDate = record({
   /** "Personal" marks the member's own window. */
   WindowSource: text,
   BeginConsume: number,
-  /** 9999 is an open end. */
+  /** 9999 if open-ended. */
   EndConsume: number,
 });
 export type DrinkDate = Read<typeof drinkDate>;
 
 const productCode = record({
   UPCCode: needed(text),
-  /** Reported as wrong for this wine; no longer counts. */
+  /** Reported as wrong for this wine, so the app ignores it. */
   Flagged: flag,
 });
 export type UPCRecord = Read<typeof productCode>;
@@ -52,21 +52,21 @@ const places = rows(record({ Quantity: number, Size: text, Location: text, Bin: 
 const amount = record({ Size: text, Amount: needed(number), Currency: text });
 export type WineValueEntry = Read<typeof amount>;
 
-/** Each part has a card of its own: an odd one costs that card only. */
+/** Each part has its own card: one that can't be parsed affects only that card. */
 export const wineRecord = record({
   iWine: needed(id),
   Wine: text,
   Vintage: vintage,
   ...wineParts,
   ...moreWineParts,
-  /** Newest upload first; the first is the wine's picture. */
+  /** Newest upload first. The first is the wine's image. */
   LabelImages: rows(labelImage),
   ScoreSummary: record({ CScore: number, CNotes: number, PNotes: number, PScore: text }),
   ProReviews: record({ Publications: rows(record({ Reviews: rows(proReview) })) }),
   ProScoreSummary: rows(record({ Abbreviation: needed(text), Score: needed(text) })),
   /** The inner field is absent while the member has no opinion. */
   LikeIt: record({ LikeIt: flag }),
-  /** Encoded as it was sent. */
+  /** With HTML entities, as it was saved. */
   MyPrivateNote: text,
   MyHoldings: record({
     Summary: record({ Purchased: number, InCellar: number, Pending: number, Consumed: number }),
@@ -82,7 +82,7 @@ export const wineRecord = record({
   Vintages: or(rows(record({ Id: needed(id), iWine: id, Vintage: needed(vintage) })), []),
 });
 
-/** Answer of GET `/wines/{iWine}`: a wine with all its vintages. The service leaves itself out; here it is the last. */
+/** Response of GET `/wines/{iWine}`. The service omits the wine itself from its vintages: it is added last. */
 export function wine(value: unknown) {
   const read = wineRecord(value);
   if (!read) return undefined;
@@ -99,7 +99,7 @@ export const vintageRow = record({
   MasterVarietal: text,
   CScore: number,
   CNotes: number,
-  /** Neither host nor ending. */
+  /** Without host and file extension. */
   ImageFileName: text,
 });
 export type WineVintage = Read<typeof vintageRow> & {
@@ -108,35 +108,34 @@ export type WineVintage = Read<typeof vintageRow> & {
   ThumbnailUrl?: string;
 };
 
-/** Answer of GET `/wines/{iWine}/vintages`. */
+/** Response of GET `/wines/{iWine}/vintages`. */
 export const wineVintages = rowsOrNone(vintageRow);
 
-/** A drinking window; a year that is missing or 9999 leaves that end open. */
+/** A drinking window, open-ended where a year is missing or 9999. */
 export const drinkDateEntry = record({
   /** "Community Dates", or the name of the publication. */
   Source: text,
   BeginConsume: number,
   EndConsume: number,
-  /** How many members' windows stand behind the community's years. */
+  /** Number of members whose windows the community's years are based on. */
   BeginUsers: number,
   EndUsers: number,
 });
 export type DrinkDateEntry = Read<typeof drinkDateEntry>;
 
-/** By their source. */
 export const drinkDateEntries = byKey(drinkDateEntry);
 
-/** Answer of GET `/wines/{iWine}/dates`: `MY`, `QV` (the community's), then publications by key. */
+/** Response of GET `/wines/{iWine}/dates`: `MY`, `QV` (the community's), then publications by key. */
 export const wineDrinkDates = record({ DrinkDates: needed((windows) => drinkDateEntries(windows ?? {})) });
 export type WineDrinkDates = Read<typeof wineDrinkDates>;
 
-/** What one bottle of a size is worth to the member. */
+/** The member's own value for one bottle of a size. */
 const ownValue = record({
   Size: text,
   iSize: id,
   Valuation: number,
   DefaultCurrency: text,
-  /** The place of the size among the others. */
+  /** Position of the size among the others. */
   SortUsage: or(number, 0),
 });
 const personalValuation = (value: unknown) => {
@@ -152,12 +151,12 @@ const auctionAverage = record({
   Size: text,
   Price: number,
   TargetCurrency: text,
-  /** By which the auction service knows the wine. */
+  /** The wine's id at the auction service. */
   WineID: id,
 });
 export type AuctionAverage = Read<typeof auctionAverage>;
 
-/** Answer of GET `/wines/{iWine}/valuation`. */
+/** Response of GET `/wines/{iWine}/valuation`. */
 export const wineValuations = record({
   valuations: needed(rows(personalValuation)),
   community: or(rows(communityAverage), []),

@@ -11,7 +11,7 @@ export type SentRequest = {
   timeout: number | undefined;
 };
 
-/** `status` absent stands for a lost connection, `hangs` for an answer that never comes. */
+/** Without `status` the connection is lost, with `hangs` no response ever arrives. */
 export type Answer = { status?: number; body?: unknown; hangs?: boolean };
 
 let answerNow: (sent: SentRequest) => Answer | Promise<Answer> = () => ({});
@@ -28,7 +28,7 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
   sentRequests.push(sent);
   const { status, body, hangs } = await answerNow(sent);
   if (hangs) {
-    // Without a time-out the request would wait for ever, as it would on a device.
+    // Without a timeout the request would wait for ever, as on a device.
     await new Promise((resolve) => {
       if (config.timeout) setTimeout(resolve, config.timeout);
       config.signal?.addEventListener?.('abort', resolve);
@@ -43,17 +43,17 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
   throw new AxiosError(`Request failed with status code ${status}`, 'ERR_BAD_REQUEST', config, null, response);
 }
 
-/** Lets a test answer the requests of both clients in place of the service; returns the list of what is sent. */
+/** Mocks the responses to both clients. Returns the list of requests, which grows as they are sent. */
 export function answerRequests(answer: typeof answerNow) {
   answerNow = answer;
   sentRequests = [];
   apiClient.axiosInstance.defaults.adapter = transport;
-  // The client of the token requests is made at its first use, from these defaults.
+  // The client for token requests is created lazily, from these defaults.
   axios.defaults.adapter = transport;
   return sentRequests;
 }
 
-/** Answers requests in the order in which the test wants, by their index. */
+/** Returns a function that responds to a request by its index, so that the test controls the order. */
 export function respondManually() {
   const waiting: ((answer: Answer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => waiting.push(resolve)));

@@ -1,7 +1,7 @@
 import { signIn, startService } from '../../../service/testing/signIn';
 import { answerRequests } from './answerRequests';
 
-/** Lets a service of the test's own answer the app's requests, as it answers that member. */
+/** Connects the app's requests to the test's own local service, signed in as that member. */
 export async function connectToService(username?: string) {
   const { service } = startService();
   const member = await signIn(service, username);
