@@ -3,16 +3,16 @@ import { isAction, SHOULD_AUTOBATCH, type Action, type AutoBatchOptions } from '
 import type { AppDispatch, RootState } from './store';
 
 /**
- * How long screens wait at most for what changes together. To draw them takes a slow phone 200 ms: with a shorter wait it
- * is busy with that instead of the requests.
+ * Longest delay before batched changes re-render the screens. A render takes 200 ms on a slow phone: with a shorter
+ * delay, it would be busy rendering instead of handling the requests.
  */
 export const autoBatchOptions: AutoBatchOptions = { type: 'timer', timeout: 1000 };
 
 type Work<Outcome> = (dispatch: AppDispatch, getState: () => RootState, extra: undefined) => Outcome;
 
 /**
- * For many requests in a row, whose answers would draw all screens anew one by one. The store holds each answer at once;
- * the screens follow with the next action of somebody else, or a moment later.
+ * Batches renders during many requests in a row. The store updates with each response, the screens with the next
+ * unbatched action or after the delay.
  */
 export const batchRenders =
   <Outcome>(work: Work<Outcome>) =>

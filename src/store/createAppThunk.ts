@@ -9,20 +9,20 @@ import type { AppDispatch, RootState } from './store';
 type ThunkConfig = { state: RootState; dispatch: AppDispatch; serializedErrorType: RequestError };
 type Run<Returned, Argument> = AsyncThunkPayloadCreator<Returned, Argument, ThunkConfig>;
 
-/** What the member changes here while the service may still be answering about it, and how often that has happened. */
+/** Number of changes made here, by subject. A response whose request overlaps one may be stale. */
 const changesMade = { bottles: 0, notes: 0, likes: 0, members: 0, captures: 0, wines: 0, imports: 0 };
 
 type Subject = keyof typeof changesMade;
 
-/** An action has one of them, or neither. */
+/** A thunk has one of them, or neither. */
 type ThunkOptions = {
-  /** What the answer tells about. One that is older than a change made here is dropped, and asked for again. */
+  /** Subjects of the response. If one of them changes during the request, the response is dropped and refetched. */
   reads?: readonly Subject[];
-  /** What is different at the service once the action has succeeded. */
+  /** Subjects that change at the service once the action succeeds. */
   changes?: readonly Subject[];
 };
 
-/** For what has been saved without such an action. */
+/** For changes that were saved without such a thunk. */
 export const markStale = (subject: Subject) => void (changesMade[subject] += 1);
 
 const LONGEST_PAUSE_MS = 4000;
@@ -31,9 +31,9 @@ const countChanges = (subjects: readonly Subject[]) =>
   subjects.reduce((count, subject) => count + changesMade[subject], 0);
 
 /**
- * Nobody can tell whether the service read its records before or after a change that ended during the request. Taken
- * over, an older answer would bring a drunk bottle back. While a queue is sent something changes all the time: whoever
- * asked anew at once after each change would fill a poor line.
+ * Refetches when a change overlaps the request: the response may be older than the change, and would bring back a
+ * bottle that was just drunk. Backs off, because a queue that is being sent keeps changing things, and refetching after
+ * each change would clog a slow connection.
  */
 async function fetchUntilFresh<Answer>(subjects: readonly Subject[], ask: () => Answer) {
   const checkSession = createSessionGuard();
@@ -46,7 +46,7 @@ async function fetchUntilFresh<Answer>(subjects: readonly Subject[], ask: () => 
   }
 }
 
-/** Those who ask while the question is under way get the same answer, unless something has changed in between. */
+/** Dedupes requests: callers share the one in flight, unless a subject or the session has changed since it started. */
 export function dedupeRequests<Answer>(subjects: readonly Subject[], ask: () => Promise<Answer>) {
   let current: { answer: Promise<Answer>; changes: number; session: ReturnType<typeof getSessionId> } | undefined;
   return () => {
@@ -68,13 +68,13 @@ async function countChange<Outcome>(subjects: readonly Subject[], change: () => 
     subjects.forEach(markStale);
     return outcome;
   } catch (failure) {
-    // The service may have carried it out although its answer was lost.
+    // The change may have succeeded although its response was lost.
     if (!isRefused(failure as RequestError)) subjects.forEach(markStale);
     throw failure;
   }
 }
 
-/** An asynchronous action whose failure reaches whoever unwraps it with the status and body of the answer. */
+/** An async thunk whose errors keep the status and body of the response, also when unwrapped. */
 export function createAppThunk<Returned, Argument = void>(
   type: string,
   run: Run<Returned, Argument>,

@@ -7,7 +7,6 @@ type State = ReturnType<typeof rootReducer>;
 const initial = rootReducer(undefined, { type: 'start' });
 const slices = Object.keys(initial) as (keyof State)[];
 
-/** Every slice with a trace of use in it. */
 const used = Object.fromEntries(slices.map((name) => [name, { ...initial[name], trace: true }])) as unknown as State;
 
 const keptBy = (action: Parameters<typeof rootReducer>[1]) => {

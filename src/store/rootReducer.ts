@@ -32,7 +32,6 @@ import { storedWineFields, storedWines, wineCollections } from '@/store/wines/wi
 import { wineSlice } from '@/store/wines/winesSlice';
 import { storedRecord } from '@/utils/answers/reading';
 
-/** Each slice with its owner's reducer, how long its contents live, and how they are stored. */
 export const rootReducer = combineReducers({
   auth: persistedAuthReducer,
   bulkImports: endsWithMember(bulkImportsSlice.reducer),
@@ -64,7 +63,7 @@ export const persistedRootReducer = persisted<SliceStates>(
       1: dropFields('wishlists'),
       2: dropFields('dropdown', 'preferences', 'users'),
     }),
-    // A slice that has gained a field since keeps that field's initial value.
+    // Merges two levels deep, so that new fields of a slice keep their initial value.
     stateReconciler: autoMergeLevel2,
     transforms: [storedWines, resetNoteStatus],
     fields: {

@@ -21,7 +21,6 @@ jest.mock('@/platform/browser/storeOwner', () => ({
 type Rows = Map<string, string>;
 type Stored = Record<string, Record<string, unknown>>;
 
-/** A launch of the app on a device that holds these slices. */
 async function launch(stored: Stored = {}, spoil?: (rows: Rows, secrets: Rows) => void) {
   jest.resetModules();
   const { rows } = jest.requireMock<{ rows: Rows }>('@/platform/storage/keyValueStore');
@@ -310,7 +309,7 @@ it('follows the other tabs of the browser when they renew the session or end it'
   mockOtherTab.hasSignedIn = true;
   expect(await write({ token: { access_token: 'of another member', expires_at: 4 } })).toBe('renewed');
   expect(await write({ status: 'idle' })).toBeUndefined();
-  // Somebody else may have signed in there: what is stored is theirs.
+  // The stored data may belong to another member, who signed in in the other tab: this tab doesn't overwrite it.
   expect(mockOtherTab.hasSignedIn).toBe(true);
   expect(rows.get('persist:user/myProfile')).toContain('Ann');
   mockOtherTab.hasSignedIn = false;

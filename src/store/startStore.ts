@@ -19,8 +19,8 @@ function isOtherSession(now: RootState, before: RootState) {
 }
 
 /**
- * The tabs of a browser share the member's session. Whoever signs out in one wants to be out of the others too, and a
- * tab that kept an old token could end the session for all, since the service may renew each token only once.
+ * Browser tabs share the member's session: a sign-out in one signs out the others. A tab that kept an old token could
+ * end the session for all, since the service may renew each token only once.
  */
 const followOtherTabs = () =>
   secureStorage.watchItem('persist:auth', (slice) => {
@@ -30,12 +30,12 @@ const followOtherTabs = () =>
     else void store.dispatch(logoutThunk());
   });
 
-/** Gives the store its slices and starts to restore them. The provider tree calls it once, when its code loads. */
+/** Adds the slices to the store and rehydrates them. Called once, when the module of the provider tree loads. */
 export function startStore() {
   store.replaceReducer(persistedRootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
   provideNotices(sendMessage);
   const persistor = persistStore(store);
-  // At once, not when the app has time: it may end or be reloaded right after a sign-in.
+  // Immediately, not when idle: the app may end or be reloaded right after a sign-in.
   listeners.startListening({
     predicate: (_, now, before) => now.auth?.token !== before.auth?.token,
     effect: () => void persistor.flush(),
@@ -43,7 +43,7 @@ export function startStore() {
   listeners.startListening({
     predicate: (action, now, before) => action.type !== REHYDRATE && isOtherSession(now, before),
     effect: (_, { getState }) => {
-      // Whoever signed in elsewhere stays signed in when a session that the store no longer knows ends here.
+      // An old session that ends here must not end a newer one of another tab.
       if (getState().auth.token || storeOwner.isOwner()) claimStorage();
     },
   });

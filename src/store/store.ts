@@ -12,14 +12,14 @@ import type { rootReducer } from './rootReducer';
 export type RootState = ReturnType<typeof rootReducer>;
 export type AppDispatch = ThunkDispatch<RootState, unknown, Action>;
 
-// Freezing walks through every record of a large collection at each change.
+// Freezing traverses every record of a large collection at each change.
 setAutoFreeze(false);
 
 export const listeners = createListenerMiddleware<RootState, AppDispatch>();
 
 const memberSession = watchMemberSession();
 
-/** Empty until `startStore` gives it its slices. */
+/** Empty until `startStore` adds the slices. */
 export const store = configureStore({
   reducer: (state: unknown = {}) => state as RootState,
   middleware: (getDefaultMiddleware) =>

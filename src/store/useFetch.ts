@@ -4,12 +4,11 @@ import { describeFailure } from '@/utils/describeFailure';
 
 type Load<Answer> = () => Promise<Answer>;
 
-/** How the latest request of one `load` has ended. */
 type Outcome<Answer> = { load: Load<Answer>; attempt: number; data?: Answer; hasFailed: boolean };
 
 /**
- * Asks for what one screen shows and the store doesn't hold. The answer stays while it is asked for again, and when that
- * fails. `load` must stay the same function: another one is another question, and takes the earlier answer away.
+ * Fetches data for one screen, without the store. The last response stays during a refetch, and if that fails. `load`
+ * must be stable: a new function is a new request, and clears the last response.
  */
 export function useFetch<Answer>(load: Load<Answer>) {
   const [attempt, setAttempt] = useState(0);

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 
 /**
- * Loads something as a screen opens, and tells how that went for this screen: a status in the store is that of the latest
- * request, whoever made it. `load` gives whether anything has come, never rejects, and must stay the same function.
+ * Loads data when a screen opens, with a load state for this screen: a status in the store belongs to the latest
+ * request of any screen. `load` must be stable, never reject, and resolve to whether it succeeded.
  */
 export function useLoadOnMount(load: () => Promise<boolean>, isNeeded = true) {
   const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed'>(isNeeded ? 'loading' : 'succeeded');

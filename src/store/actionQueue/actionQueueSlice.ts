@@ -16,15 +16,15 @@ const queueAdapter = createEntityAdapter({ selectId: ({ queueItemId }: QueueItem
 
 export type BottlesToReview = {
   bottles: { iWine: number; iBottle: number }[];
-  /** Once for each item */
+  /** One per queue item. */
   wineIds: number[];
 };
 
 const initialState = {
   queue: queueAdapter.getInitialState(),
-  /** Items whose request hasn't ended: until then nobody sends, edits or removes them. */
+  /** Items being submitted: until that ends, the member can't send, edit or remove them. */
   lockedIds: [] as string[],
-  /** Drunk while others failed, or while the member was elsewhere: the next prompt asks about them too. */
+  /** Bottles for the next review prompt, which opens after a submission without failures once its screen is focused. */
   toReview: { bottles: [], wineIds: [] } as BottlesToReview,
 };
 
@@ -38,7 +38,7 @@ function changeItems({ queue, lockedIds }: ActionQueueState, updates: readonly {
   );
 }
 
-/** Bottles that can't be consumed any more leave their items; an item without bottles leaves the queue. */
+/** Removes bottles that can no longer be consumed from their items, and items without bottles from the queue. */
 function dropBottles({ queue }: ActionQueueState, isGone: (iBottle: number) => boolean) {
   for (const item of Object.values(queue.entities).filter(isConsumeBottleQueueItem)) {
     const left = item.iBottles.filter((iBottle) => !isGone(iBottle));
@@ -49,7 +49,7 @@ function dropBottles({ queue }: ActionQueueState, isGone: (iBottle: number) => b
   }
 }
 
-/** Changes of bottles that the member has prepared and not sent yet. */
+/** Bottles to add or consume, queued until the member submits them. */
 export const actionQueueSlice = createSlice({
   name: 'actionQueue',
   initialState,
@@ -75,11 +75,11 @@ export const actionQueueSlice = createSlice({
     setBottlesToReview(state, { payload }: PayloadAction<BottlesToReview>) {
       state.toReview = payload;
     },
-    /** Before the request: a submission goes on when its screen is closed. */
+    /** Locks the items before their request, which continues when its screen closes. */
     lockQueueItems(state, { payload: { ids } }: PayloadAction<{ ids: string[] }>) {
       state.lockedIds.push(...ids);
     },
-    /** After the request, however it ended. What the service has carried out leaves the queue. */
+    /** Unlocks the items after their request, and removes them from the queue if it succeeded. */
     unlockQueueItems(state, { payload: { ids, areDone } }: PayloadAction<{ ids: string[]; areDone: boolean }>) {
       state.lockedIds = state.lockedIds.filter((id) => !ids.includes(id));
       if (areDone) queueAdapter.removeMany(state.queue, ids);
@@ -144,7 +144,7 @@ export const selectConsumeBottleQueueItemsByIds = createSelector(
   ({ entities }, ids) => ids.map((id) => entities[id]).filter(isConsumeBottleQueueItem),
 );
 
-/** The items that a form about these bottles edits; those under way can't be edited any more. */
+/** Items that a form for these bottles edits. Those being submitted can't be edited any more. */
 export const selectConsumeQueueItemsByBottleIds = createSelector(
   [selectAllConsumeBottleQueueItems, selectLockedQueueItemIds, selectGivenIds<number>],
   (items, lockedIds, bottleIds) =>
@@ -154,7 +154,7 @@ export const selectConsumeQueueItemsByBottleIds = createSelector(
     ),
 );
 
-/** A wine has one item: its form finds that again. */
+/** Expects one item per wine: its form edits the queued item instead of adding another. */
 export const selectBottleCountByWineIdInQueue = createSelector(
   [selectAllConsumeBottleQueueItems],
   (items): Record<number, number> => Object.fromEntries(items.map(({ iWine, iBottles }) => [iWine, iBottles.length])),

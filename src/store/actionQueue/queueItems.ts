@@ -5,13 +5,10 @@ import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellar
 
 type Queued<Flow extends string> = { queueItemId: string; flow: Flow; iWine: number };
 
-/** Bottles of one wine to add to the collection. */
 export type AddBottleQueueItem = Queued<'addBottles'> & Omit<BottleFormValues, 'iBottles'> & { quantity: number };
 
-/** Bottles of one wine to mark as consumed, all for the same reason and on the same day. */
 export type ConsumeBottleQueueItem = Queued<'consumeBottles'> &
   ConsumeBottlesFormValues & {
-    /** The records of `iBottles`. */
     bottles: CellarBottle[];
   };
 

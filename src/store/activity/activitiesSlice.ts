@@ -19,7 +19,6 @@ import { organizeFollowingFeedData } from './model/followingFeed';
 export type ActivityFeedItem = ActivityAction & {
   key: string;
   iUser: number;
-  /** Who did it. */
   user?: Omit<ActingMember, 'Actions'>;
 };
 
@@ -41,7 +40,7 @@ const initialState = {
     forYou: forYouAdapter.getInitialState({ status: 'idle' as FeedStatus, error: null }),
     following: followingAdapter.getInitialState({ status: 'idle' as FeedStatus, error: null }),
   },
-  /** The oldest stretch of the calendar that each feed has reached. */
+  /** The date range that each feed loaded last, and continues from. */
   dates: { forYou: noWindow, following: noWindow },
 };
 
@@ -70,7 +69,7 @@ function followRequests(
     });
 }
 
-/** The two feeds of what others do, each of which grows back in time. */
+/** Two feeds of other members' activity, each loaded from newest to oldest. */
 export const activitiesSlice = createSlice({
   name: 'activities',
   initialState,
@@ -94,7 +93,7 @@ export const activitiesSlice = createSlice({
         const { beginDate, endDate } = meta.arg;
         const { isInitialLoadOrRefresh } = payload;
         posts.following.status = 'succeeded';
-        // The feed has begun anew since: taken over, the answer would leave a hole that nothing fills.
+        // Stale: the feed was refreshed during the request. Adding this page would leave a gap that nothing fills.
         const isOvertaken = !isInitialLoadOrRefresh && dates.following.beginDate > endDate;
         if (isOvertaken) return;
         dates.following = { beginDate, endDate };

@@ -3,10 +3,10 @@ import { createAppThunk } from '@/store/createAppThunk';
 
 import type { FeedWindow } from './model/feedWindows';
 
-/** An initial load or refresh begins the feed anew, any other continues it with what is older. */
+/** An initial load or refresh restarts the feed from today, any other request continues it with older items. */
 export type FeedRequest = FeedWindow & { isInitialLoadOrRefresh: boolean };
 
-/** What the community wrote about the wines in the member's cellar. */
+/** Community notes on the wines in the member's collection. */
 export const fetchActivitiesForYouThunk = createAppThunk(
   '/my/activity/reviews',
   async ({
@@ -21,7 +21,6 @@ export const fetchActivitiesForYouThunk = createAppThunk(
   { reads: ['notes'] },
 );
 
-/** What those did whom the member follows. */
 export const fetchActivitiesFollowingThunk = createAppThunk(
   '/my/activity/social',
   async ({ beginDate, endDate, isInitialLoadOrRefresh }: FeedRequest) => {

@@ -26,9 +26,8 @@ type AiState = {
   error: string;
   selections: InsightsSelection[];
   questions?: InsightsQuestion;
-  /** Chats whose answers the member has rated. */
   iAgentConversationsWithRecentFeedback: number[];
-  /** The question or the rating under way. The outcome of any other comes too late for what is shown now. */
+  /** The current question or rating. Responses to any other are stale and ignored. */
   currentRequestId?: string;
 };
 
@@ -64,7 +63,7 @@ const insightsThunks = [
   fetchInsightsSimilarWinesThunk,
 ] as const;
 
-/** What the assistant was asked about a wine, and what it answered. */
+/** Questions to the assistant about a wine, and its answers. */
 export const aiSlice = createSlice({
   name: 'ai',
   initialState,

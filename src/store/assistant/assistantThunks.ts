@@ -51,7 +51,7 @@ type InsightsFeedback = {
   iWine: number;
   thumbsup: 0 | 1;
   feedback: string;
-  /** The first tells what was asked. */
+  /** The first one contains the question that was asked. */
   selections: readonly InsightsSelection[];
 };
 

@@ -8,11 +8,11 @@ import { reloadImports } from './reloadImports';
 
 type Wanted = {
   importBatchId: string;
-  /** Without them all identified lines of the batch. */
+  /** Default: all identified lines of the batch. */
   bulkImportIds?: number[];
 };
 
-/** Adds lines to the cellar, and brings up to date what that has changed. */
+/** Adds lines to the cellar, and refetches what that has changed. */
 export const addImportsThunk = createAppThunk(
   'bulkImports/addImports',
   async ({ importBatchId, bulkImportIds }: Wanted, { dispatch, getState }) => {
@@ -25,7 +25,7 @@ export const addImportsThunk = createAppThunk(
     const reload = dispatch(reloadImports(importBatchId));
     if (!('error' in outcome)) return;
 
-    // Lines that are gone after a lost answer were added.
+    // If the response was lost but the lines are gone, they were added.
     const isKnown = !isRefused(outcome.error) && (await reload);
     if (!isKnown || readLines().some(({ iBulkImport }) => wanted.includes(iBulkImport))) throw outcome.error;
   },

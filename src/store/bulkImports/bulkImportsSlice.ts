@@ -32,10 +32,10 @@ const initialState = {
   /** The lines of the batch that was opened last. */
   bulkImports: bulkImportsAdapter.getInitialState(),
   batches: batchesAdapter.getInitialState(),
-  /** Corrections and removals of lines that haven't been answered yet; among them those that change the wine. */
+  /** Line changes in flight, and how many of them change the wine. */
   pendingChanges: 0,
   pendingMappings: 0,
-  /** Answers to older requests for a list change nothing. */
+  /** The latest request for each list. Responses to earlier ones are stale. */
   newestRequests: {} as { bulkImports?: string; batches?: string },
   openBatchId: undefined as string | undefined,
   /** The batches from which lines are being added to the cellar. */
@@ -53,8 +53,8 @@ function takeFromBatch({ batches }: BulkImportsState, id: string | undefined, li
 }
 
 /**
- * The answers to two changes of a line can come in either order, so each brings only what it is about: the wine or all
- * else. A line that was removed or imported meanwhile doesn't come back.
+ * Merges the response to a change. Responses to two changes of a line can arrive in either order, so each updates only
+ * its own part: the wine, or everything else. A line that was removed or imported in the meantime isn't restored.
  */
 function mergeResponse(
   { bulkImports }: BulkImportsState,
@@ -67,7 +67,7 @@ function mergeResponse(
 
 const isMapping = isAsyncThunkAction(mapBulkImportThunk);
 
-/** Purchases read from receipts and spreadsheets that wait for the member's review. */
+/** Imported purchases from receipts and spreadsheets, pending the member's review. */
 export const bulkImportsSlice = createSlice({
   name: 'bulkImports',
   initialState,
@@ -144,17 +144,17 @@ export const selectBulkImportsByBatchId = createSelector(
   (lines, importBatchId) => lines.filter(({ ImportBatchId }) => ImportBatchId === importBatchId),
 );
 
-/** An entry for each id: nothing for a line that isn't held. */
+/** One entry per id, `undefined` for a line that isn't loaded. */
 export const selectBulkImportsByIds = createSelector(
   [(state: RootState) => selectLines(state).entities, (_: RootState, ids: readonly number[]) => ids],
   (entities, ids) => ids.map((id): BulkImport | undefined => entities[id]),
 );
 
-/** Also when an earlier visit to the batch has begun it. */
+/** Whether lines are being added to the cellar, even if that was started on an earlier visit to the batch. */
 export const selectIsBatchImporting = ({ bulkImports }: RootState, importBatchId: string) =>
   bulkImports.importingBatches.includes(importBatchId);
 
 export const selectIsMapping = ({ bulkImports }: RootState) => bulkImports.pendingMappings > 0;
 
-/** Lines that are added to the cellar meanwhile could be added as they were before. */
+/** Until the changes are saved, adding lines to the cellar could use their old values. */
 export const selectAreLinesChanging = ({ bulkImports }: RootState) => bulkImports.pendingChanges > 0;

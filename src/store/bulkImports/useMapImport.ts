@@ -5,7 +5,7 @@ import { selectBulkImportById } from './bulkImportsSlice';
 import { mapBulkImportThunk } from './bulkImportThunks';
 import { reloadImports } from './reloadImports';
 
-/** Gives the function that gives an imported line another wine. Whoever shows the line keeps its wine after a failure. */
+/** Changes the wine of an imported line. On failure, the line keeps its wine, and the batch is refetched. */
 export function useMapImport() {
   const { sendFailure } = useSnackbar();
   const dispatch = useAppDispatch();

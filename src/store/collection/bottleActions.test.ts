@@ -17,7 +17,7 @@ import { createFormValues } from './model/bottleForms/testFormValues';
 import type { Bottle } from './model/bottles/bottle';
 import { CELLAR_BOTTLE_FIELDS } from './model/cellarBottles/cellarBottle';
 
-/** The built-in member has it in all states. */
+/** The local service's member has bottles of it in all states. */
 const WINE = 112015;
 const OTHER_WINE = 122010;
 const [HELD, OTHER, DRUNK, PENDING] = [10001, 10002, 10006, 10009];
@@ -34,14 +34,14 @@ async function loadDevice() {
   return device;
 }
 
-/** Right only after the next load. */
+/** Only correct after the next load. */
 const stale = ['Price', 'Value', 'price', 'value', 'iPurchase', 'binSort', 'iConsumptionType'];
 const isFresh = (field: string) => !stale.includes(field);
 const moreFields = ['BottleState', 'Size', 'iSize', 'SortSize', 'BottleCostCurrency'];
 const bottleFields = [...moreFields, ...Object.keys(emptyDetails)].filter(isFresh) as (keyof Bottle)[];
 const listedFields = CELLAR_BOTTLE_FIELDS.filter(isFresh);
 
-/** Empty texts, missing fields and "none" all stand for nothing. */
+/** Empty strings, missing fields and "none" all mean that there is no value. */
 const read = <Entry extends object>(entry: Entry | undefined, fields: (keyof Entry)[]) =>
   entry && pickBy(pick(entry, fields), (value) => ![undefined, '', 'none'].includes(value as string));
 

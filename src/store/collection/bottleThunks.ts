@@ -52,7 +52,7 @@ export const addBottleThunk = createAppThunk(
   { changes: ['bottles'] },
 );
 
-/** Searches the list: a lookup by id would index the whole collection again after each change. */
+/** A linear search: looking up a single id would index the whole collection again after each change. */
 const findListed = ({ mycellar }: RootState, ids: readonly number[]) =>
   listRecords(mycellar.bottles).filter(({ iBottle }) => ids.includes(iBottle));
 
@@ -73,7 +73,7 @@ export const consumeBottleInCellarThunk = createAppThunk(
     const { bottles } = getState().bottles;
     const listed = findListed(getState(), inventory);
     return mapConsumeCellarBottleToBottle(wineId, payload)?.map((consumed) => {
-      // Drunk from a card of the collection: the screens that follow read the bottle from the other slice.
+      // Consumed from a card of the collection: the next screens need the whole bottle in the `bottles` slice.
       const collected = listed.find(({ iBottle }) => iBottle === consumed.iBottle);
       const isHeld = bottles.entities[consumed.iBottle] !== undefined;
       return collected && !isHeld ? { ...mapCellarBottleToBottle(collected), ...consumed } : consumed;
@@ -159,7 +159,7 @@ export const updateBottlesThunk = createAppThunk(
     await changeBottles({
       wineId: findListed(getState(), inventory)[0]?.iWine,
       inventory,
-      // A pending bottle has no place yet.
+      // Pending bottles have no location and bin yet.
       send: () => api.updateBottles(deliveryState === 'pending' ? rest : payload),
     });
     return processUpdatedBottles(payload);
@@ -186,7 +186,7 @@ export const fetchBottleThunk = createAppThunk(
   { reads: ['bottles'] },
 );
 
-/** Fulfilled without bottles when the request fails: the wine's screens show what the collection knows. */
+/** Fulfilled without bottles if the request fails: the wine's screens fall back to the collection. */
 export const fetchWineBottlesThunk = createAppThunk(
   'bottles/getDrinkableBottle',
   async (iWine: number) => {
@@ -224,7 +224,6 @@ export const updatePurchaseThunk = createAppThunk(
   { changes: ['bottles'] },
 );
 
-/** All that change bottles at the service. */
 export const bottleChangeThunks = [
   addBottleThunk,
   consumeBottleInCellarThunk,

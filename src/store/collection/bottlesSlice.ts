@@ -42,7 +42,7 @@ const purchasesAdapter = createEntityAdapter({
 const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: Bottle) => iBottle });
 
 const initialState = {
-  /** Of the wine that was asked for last. */
+  /** Of the wine that was requested last. */
   purchases: purchasesAdapter.getInitialState(),
   bottles: bottlesAdapter.getInitialState(),
   status: 'idle' as Status,
@@ -81,7 +81,7 @@ const hasSucceeded = isAnyOf(
   editConsumedCellarBottlesThunk.fulfilled,
 );
 
-/** Bottles and purchases of the wines that the member is looking at. They change with the outcome of requests only. */
+/** Bottles and purchases of the wines that the member has opened. Only the results of requests change them. */
 export const bottlesSlice = createSlice({
   name: 'bottles',
   initialState,
@@ -101,7 +101,7 @@ export const bottlesSlice = createSlice({
         const { entities } = state.bottles;
         bottlesAdapter.upsertMany(
           state.bottles,
-          // Changes of a bottle that isn't held have no size.
+          // Partial bottles, which have no size, can only update those in the store.
           payload.filter(({ iBottle, Size }) => Size !== undefined || entities[iBottle]),
         );
       })
@@ -115,7 +115,7 @@ export const bottlesSlice = createSlice({
       })
       .addCase(fetchMyBottlesByWineThunk.fulfilled, (state, { payload, meta }) => {
         if (!payload) return;
-        // The answer names all bottles of the wine: the others were deleted elsewhere.
+        // The response contains all bottles of the wine: the others were deleted elsewhere.
         const left = new Set(payload.map(({ iBottle }) => iBottle));
         const held = Object.values(state.bottles.entities).filter(({ iWine }) => iWine === meta.arg);
         const gone = held.flatMap(({ iBottle }) => (left.has(iBottle) ? [] : iBottle));
@@ -161,7 +161,7 @@ const migrate = createMigrate({ 1: addFields({ purchases: purchasesAdapter.getIn
 export const bottlesPersistence: Persistence<BottlesState> = {
   key: 'bottles',
   version: 1,
-  // A fetch that was under way when the app stopped never ends.
+  // A request in flight when the app stopped never finishes.
   migrate: async (stored, version) => {
     const state = (await migrate(stored, version)) as (PersistedState & Partial<BottlesState>) | undefined;
     return state?.status === 'loading' ? { ...state, status: 'idle' } : state;

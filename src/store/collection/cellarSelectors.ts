@@ -45,14 +45,14 @@ export const scopedFilterCount = createSelector([selectScopedFilters], (filters)
 );
 
 export const selectBottles = (state: RootState) => listRecords(state.mycellar.bottles);
-/** Until bottles have come once, nobody knows whether the member has any. They are asked for after the profile. */
+/** An empty collection may not have loaded yet: at start, the bottles are requested after the profile. */
 export const selectBottlesStatus = (state: RootState): Exclude<Status, 'idle'> => {
   if (state.mycellar.bottles.ids.length > 0) return 'succeeded';
   const { purchased } = selectFetchStatus(state);
   if (purchased !== 'idle') return purchased;
   return selectProfileStatus(state) === 'failed' ? 'failed' : 'loading';
 };
-/** What the amounts of the bottles are in. After the member chose another one it is the old one until they come anew. */
+/** Currency of the bottles' amounts. After the member has changed it, the old one until the bottles are refetched. */
 export const selectAmountsCurrency = (state: RootState): string => {
   return selectBottles(state)[0]?.currency || selectCurrencyCode(state);
 };
@@ -64,7 +64,7 @@ export const selectDrinkabilityById =
 
 const selectSurvey = createSelector([selectBottles], summarizeBottles);
 
-/** The same list while its own bottles stay, whatever happens to the others: all that is worked out from it stays too. */
+/** Keeps the list's identity unless its own bottles change, so that everything derived from it stays memoized. */
 const selectPart = (part: 'cellar' | 'pending' | 'cellarAndPending' | 'consumed') =>
   createSelector([selectSurvey], (survey) => survey[part].bottles, {
     memoizeOptions: { resultEqualityCheck: hasSameItems },
@@ -92,7 +92,7 @@ export const selectCellarBottlesByIds = createSelector(
   },
 );
 
-/** One pass for all wines: rows of long lists ask for theirs one by one. */
+/** Indexes all wines in one pass, because rows of long lists select their bottles one by one. */
 const groupByWine = memoizePerList((bottles: readonly CellarBottle[]) => groupBy(bottles, ({ iWine }) => iWine));
 const NO_BOTTLES: CellarBottle[] = [];
 
@@ -103,7 +103,7 @@ export const selectCellarBottlesIWine = createSelector([selectCellarAndPending],
   bottles.map(({ iWine }) => iWine),
 );
 
-/** The same counts and sums stay the same record. */
+/** Keeps the object's identity while its counts and sums are equal. */
 const selectSummary = <Summary extends object>(sumUp: (survey: ReturnType<typeof summarizeBottles>) => Summary) =>
   createSelector([selectSurvey], sumUp, { memoizeOptions: { resultEqualityCheck: isEqual } });
 

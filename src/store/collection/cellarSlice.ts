@@ -68,15 +68,15 @@ export type MyCellarState = {
   bottles: Records<CellarBottle>;
   drinkabilityFormula: DrinkabilityFormula;
   drinkability: Records<ReportRow>;
-  /** The latest one. An older report may follow a formula that the member has given up. */
+  /** Id of the latest request. Responses to earlier ones are stale and ignored: they may use another formula. */
   reportRequest?: string;
   filtersArray: FiltersByScope;
   fetchStatus: Record<CollectionScope, Status>;
   error: string | null;
-  /** One for all scopes. */
+  /** Shared by all scopes. */
   query: string;
   scope: CollectionScope;
-  /** Tells open filter and sort widgets to show their defaults again. */
+  /** Resets open filter and sort widgets to their defaults; they set it back to false. */
   resetToDefault: boolean;
   labelSearchResult?: LabelSearchResponse;
   barcodeSearchResult?: GroupedWineSearchResponse;
@@ -108,9 +108,9 @@ const createInitialState = (): MyCellarState => ({
 });
 
 /**
- * The slice without its drafts. Whatever is made of thousands of records is made of these and put into the slice whole,
- * and the other fields that change with it are replaced as well: with a draft of any of them about, all records are
- * searched for drafts, which takes seconds on a phone.
+ * The slice without Immer drafts. Reducers that assign a large set of records build it from this, and replace other
+ * fields instead of mutating them: if any field is a draft, Immer searches all assigned records for drafts, which takes
+ * seconds on a phone.
  */
 const readPlain = (state: MyCellarState) => original(state) ?? state;
 
@@ -147,7 +147,7 @@ const scopeFetches = [
   { thunk: fetchPendingThunk, scope: 'pending', summary: 'pendingSummary' },
 ] as const;
 
-/** `Wines` counts those of the answer, which may be about one scope only. */
+/** `Wines` counts the wines in the response, which may cover a single scope. */
 function keepServerCounts(
   state: MyCellarState,
   summary: LoadedBottles['Summary'],
@@ -163,7 +163,7 @@ function keepServerCounts(
   Object.assign(state, counts);
 }
 
-/** The member's collection, and what is shown of it. Read it through `cellarSelectors`. */
+/** The member's collection, with its filters, sort orders and search. Read it through `cellarSelectors`. */
 export const cellarSlice = createSlice({
   name: 'mycellar',
   initialState: createInitialState,
@@ -179,7 +179,7 @@ export const cellarSlice = createSlice({
     setLabelSearch(state, { payload }: PayloadAction<LabelSearchResponse | undefined>) {
       if (!payload) return;
       const { searchTerm = '' } = payload.summary ?? {};
-      // The bottles know no text for "without a vintage".
+      // Removes 1001, the number for non-vintage: no bottle would match it.
       const isNonVintage = getLabelImageSearchVintage(searchTerm) === 'NV';
       state.query = isNonVintage ? getLabelImageSearchString(searchTerm) : searchTerm;
       state.labelSearchResult = payload.summary
@@ -260,7 +260,7 @@ export const cellarSlice = createSlice({
           setStatus(state, [scope], 'succeeded');
           state.error = null;
           keepServerCounts(state, payload.Summary, summary);
-          // What one scope leaves out may lie in another.
+          // Bottles that are missing here may be in another scope.
           state.bottles = mergeBottles(readPlain(state).bottles, payload, { isAboutAll: false });
         });
     }
@@ -290,7 +290,7 @@ export const cellarSlice = createSlice({
       .addCase(cellarBarcodeSearchThunk.fulfilled, (state, { payload }) => {
         const found = payload.Results.flatMap(({ Vintages }) => Vintages.map(({ iWine }) => iWine));
         const record = getFilterRecordKey(state.scope);
-        // No wine has the id -1: a search that finds nothing leaves the scope empty, not unfiltered.
+        // No wine has the id -1: a search without results leaves the scope empty instead of unfiltered.
         state.filtersArray[record] = { ...state.filtersArray[record], iWines: [-1, ...found] };
         state.barcodeSearchResult = payload;
       })

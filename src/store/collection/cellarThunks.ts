@@ -14,11 +14,10 @@ import { readBottleRow } from './model/cellarBottles/readBottleRow';
 
 export type LoadedBottles = Partial<Pick<CellarListResponse, 'Summary'>> & {
   Results: CellarBottle[];
-  /** Bottles that the answer names without saying enough of them: what is known of them stays. */
+  /** Ids of malformed rows: their bottles in the store are kept. */
   unreadable?: number[];
 };
 
-/** The member's bottles in one state or of one wine, or all of them. */
 async function fetchMyBottles(
   getState: () => RootState,
   wanted: { bottleState?: BottleState; iWine?: number },
@@ -41,7 +40,6 @@ async function fetchMyBottles(
   return { ...answer, Results, unreadable };
 }
 
-/** How ready each wine is to drink. */
 async function fetchMyDrinkability(formula: number) {
   const { Results } = await fetchDrinkabilityReport(formula);
   return { Results: Results.map((row) => ({ ...row, Keywords: row.Wine })) };
@@ -56,14 +54,14 @@ export const fetchPendingThunk = createFetch('mycellar/fetchPending', BottleStat
 export const fetchConsumedThunk = createFetch('mycellar/fetchConsumed', BottleState.CONSUMED);
 export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
 
-/** A few rows in place of the whole collection, also where the wine has just come into it. */
+/** Cheaper than refetching the whole collection. Also works for a wine that is new in it. */
 export const fetchBottlesOfWineThunk = createAppThunk(
   'mycellar/fetchBottlesOfWine',
   (iWine: number, { getState }) => fetchMyBottles(getState, { iWine }),
   { reads: ['bottles'] },
 );
 
-/** After a change to what the bottles of one wine repeat, as the member's score. Asks for known bottles only. */
+/** Refetches wine data that each bottle repeats, such as the member's score. No-op without bottles of the wine. */
 export const fetchKnownBottlesOfWineThunk = createAppThunk(
   'mycellar/fetchKnownBottlesOfWine',
   async (iWine: number, { getState }): Promise<LoadedBottles> => {

@@ -55,7 +55,6 @@ it.each<[string, Answer, Answer, string]>([
 
 it('keeps a bottle drunk when an edit before it is slow', async () => {
   const { dispatch, getState } = await loadBottle(HELD);
-  // The response to the edit is slow.
   answerRequests(async ({ request }) => {
     if (request.startsWith('put')) await new Promise((resolve) => setTimeout(resolve, 50));
     return { status: 200, body: {} };

@@ -7,20 +7,23 @@ import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { BottleOfWine } from '@/api/records/bottle';
 
 type BottleChange = {
-  /** Undefined for bottles that the collection lacks. */
+  /** Undefined if the store lacks the bottles. */
   wineId: number | undefined;
   inventory: readonly number[];
   send: () => Promise<void>;
-  /** Gets nothing for a bottle that the member no longer has. Absent for idempotent changes: they are retried. */
+  /** Gets undefined for a bottle that the member no longer has. Omitted for idempotent changes, which are retried. */
   isMade?: (bottle: BottleOfWine | undefined) => boolean;
 };
 
-/** A refusal that names the bottles, or no field, may mean that an earlier attempt has made the change. */
+/** A 400 about `inventory`, or about no field, isn't final: an earlier attempt may have made the change. */
 const isFinal = ({ status, data }: RequestError) =>
   isRefused({ status }) &&
   (status !== 400 || parseErrorResponse(data).some(([field]) => field !== 'inventory' && field !== 'root'));
 
-/** When the response is lost, the bottles show whether the change was made. */
+/**
+ * After a lost response or a refusal that isn't final, fetches the bottles to see whether the change was made. Without
+ * `wineId` or `isMade`, retries once after a lost response instead.
+ */
 export function changeBottles({ wineId, inventory, send, isMade }: BottleChange): Promise<unknown> {
   const subject = `bottles of ${wineId}`;
   if (wineId === undefined || !isMade) return retryOnce(subject, send);

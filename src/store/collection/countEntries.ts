@@ -6,5 +6,5 @@ const holdsSomething = (value: unknown) =>
     ? Object.values(value).some((entry) => !isEmpty(entry))
     : !isEmpty(value);
 
-/** How many entries of a record of filters are set. Numbers and switches count as empty. */
+/** Counts the filters that are set. Numbers and booleans count as empty. */
 export const countEntries = (record?: object) => Object.values(record ?? {}).filter(holdsSomething).length;

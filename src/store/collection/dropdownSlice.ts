@@ -82,7 +82,7 @@ export const fetchAppellationsThunk = createAppThunk(
   ({ country, region, subregion }: WinePlace) => lists.fetchAppellations(country, region, subregion),
 );
 
-/** The values that forms and settings offer: as the service knows them, with what the member has typed since. */
+/** Options for forms and settings: from the service, plus those that the member has added since. */
 export const dropdownSlice = createSlice({
   name: 'dropdown',
   initialState,

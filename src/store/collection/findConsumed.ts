@@ -9,8 +9,8 @@ import type { Bottle } from './model/bottles/bottle';
 type Sought = { wineId: number; bottleIds: readonly number[] };
 
 /**
- * Gives those of the bottles that still are consumed. For edits of their consumption: the service would consume the
- * others anew, which were returned to the cellar meanwhile, maybe on another device.
+ * Returns those of the bottles that are still consumed, for edits of their consumption. The others have been returned
+ * to the cellar, maybe on another device, and the service would consume them again.
  */
 export const findConsumed =
   ({ wineId, bottleIds }: Sought) =>

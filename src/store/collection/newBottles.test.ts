@@ -26,13 +26,13 @@ const makings = [
   ['a taste', 1, addTaste, 'taste'],
 ] as const;
 
-/** Nothing of the collection is loaded: the bottles that the member has had for years are new to the device. */
+/** The collection isn't loaded, so the device can't tell new bottles from old ones. */
 const startDevice = () => startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
 
 let member: Awaited<ReturnType<typeof connectToService>>['member'];
 let countBottles: () => Promise<number>;
 
-/** Requests that match are lost on their way there, or their answers on the way back. */
+/** Drops matching requests before they reach the service (`there`), or only their responses (`back`). */
 const loseConnection = (isLost: RegExp, onWay: 'there' | 'back', answer: Answer = {}) =>
   answerRequests(async ({ request, body }: SentRequest) => {
     const [method = '', path = ''] = request.split(' ');

@@ -15,7 +15,7 @@ import { mapMyWineBottleToBottle } from './model/bottles/mapBottles';
 type Request = { expected: Bottle; quantity: number };
 
 type Attempt = {
-  /** Bottles that aren't of this attempt. */
+  /** Bottles that this attempt didn't create. */
   knownIds: Set<number>;
   /** The latest request. */
   sent?: Request;
@@ -37,7 +37,7 @@ export function mayBeCreated(id: string) {
 async function findMade(attempt: Attempt, { expected, quantity }: Request): Promise<Bottle[] | undefined> {
   const bottles = (await fetchMyBottlesByWineId(expected.iWine)).map(mapMyWineBottleToBottle);
   const found = new Set([...attempts.values()].flatMap(({ made = [] }) => made.map(({ iBottle }) => iBottle)));
-  // New to the device isn't new: the collection may not have been loaded yet.
+  // Bottles that the device doesn't know may still be old: the collection may not have been loaded yet.
   const candidates = bottles.filter(
     (bottle) =>
       !attempt.knownIds.has(bottle.iBottle) &&
@@ -60,8 +60,8 @@ type NewBottles = Request & {
 };
 
 /**
- * Creates bottles once: a retry first looks for those of the attempt before, and sends nothing when that fails. Returns
- * none if the response doesn't name them and they can't be looked up.
+ * Makes retries idempotent: each first looks for the bottles of the previous attempt, and sends nothing if that look-up
+ * fails. Returns an empty list if the response doesn't name them and they can't be looked up.
  */
 export function createOnce({ id, create, ...request }: NewBottles, getState: () => RootState) {
   const { bottles, mycellar } = getState();
@@ -78,7 +78,7 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
     // The bottles of an unclear request for this wine could be mistaken for those of this one.
     for (const one of attempts.values())
       if (one.isUnclear && one.sent?.expected.iWine === iWine) await findMade(one, one.sent);
-    // The service may have been late.
+    // The service may have created them since the last look-up.
     if (hasFailed) await find();
   };
 
@@ -97,7 +97,7 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
     });
     checkSession();
     const created = attempt.made ?? (await sendAndCheck(send, find));
-    // The response may name none. When they can't be looked up either, its success counts.
+    // The response may name no bottles. If the look-up fails too, the request still counts as successful.
     const made = created.length ? created : await find().catch(() => created);
     if (!made) throw new Error('The service has created no bottles');
     attempts.delete(id);

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/store';
 
 import { selectBottlesStatus } from './cellarSelectors';
 
-/** Stays true while an empty collection is loaded again: it goes on counting no bottles. */
+/** Stays true while an empty collection is refetched, although that counts as loading again. */
 export function useAreBottlesLoaded() {
   const areLoaded = useAppSelector(selectBottlesStatus) === 'succeeded';
   const [wereLoaded, setWereLoaded] = useState(areLoaded);

@@ -29,7 +29,7 @@ it('brings the new bottles first and the collection last, whatever fails', async
     ['get /wines/7', undefined],
     ['post /my/wines', '{}'],
   ];
-  // A few bottles would pass for a collection that hasn't come yet.
+  // Until the collection has loaded, the wine's bottles aren't fetched alone: they would be taken for all of it.
   expect(await update()).toEqual(others);
   status = 200;
   expect(await update()).toEqual(others);

@@ -6,7 +6,7 @@ import { selectBottlesStatus } from './cellarSelectors';
 import { fetchBottlesOfWineThunk, fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
 
 const update = (wineId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
-  // Before the collection has come once, these bottles would pass for all of it.
+  // Before the collection has loaded, these bottles would be taken for all of it.
   if (selectBottlesStatus(getState()) === 'succeeded') await dispatch(fetchBottlesOfWineThunk(wineId));
   await dispatch(fetchDrinkabilityThunk());
   await dispatch(fetchWineBottlesThunk(wineId));
@@ -15,9 +15,9 @@ const update = (wineId: number) => async (dispatch: AppDispatch, getState: () =>
 };
 
 /**
- * After something new about a wine or its bottles has been saved: brings all that the service works out from it.
- * Nobody waits for it. The wine's bottles come first, since new ones show with this load only, and the whole collection
- * last, since it takes long.
+ * After a saved change: refetches everything that the service computes from a wine and its bottles, in the background.
+ * The wine's bottles come first, because new ones only show after this request, and the whole collection last, because
+ * it takes long.
  */
 export function useBottlesMyCellar({ wineId }: { wineId?: number }) {
   const dispatch = useAppDispatch();

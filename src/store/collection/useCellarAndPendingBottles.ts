@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/store';
 
 import { selectCellarBottlesByWineId } from './cellarSelectors';
 
-/** The wine's bottles that are not consumed: those in the cellar before pending ones, the latest first. */
+/** The wine's bottles that aren't consumed: those in the cellar before pending ones, the latest first. */
 export function useCellarAndPendingBottles({ iWine }: { iWine: number }) {
   const all = useAppSelector((state) => selectCellarBottlesByWineId(state, iWine));
   const bottles = all

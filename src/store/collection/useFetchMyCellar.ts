@@ -9,13 +9,13 @@ import { selectFetchStatus } from './cellarSelectors';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
 
 async function loadCollection(dispatch: AppDispatch, getState: () => RootState) {
-  // After a failed start all the member's lists are still to come. They follow the profile, the bottles among them.
+  // The first successful profile request also loads the member's lists, including the bottles.
   if (selectProfileStatus(getState()) === 'failed') await dispatch(fetchMyProfileThunk());
   const isInFlight = selectFetchStatus(getState()).purchased === 'loading';
   if (!isInFlight) await Promise.all([dispatch(fetchBottlesThunk()), dispatch(fetchDrinkabilityThunk())]);
 }
 
-/** Loads the whole collection anew. The promise always resolves: the slices keep what they hold after a failure. */
+/** Refetches the whole collection. The promise always resolves: after a failure the slices keep their data. */
 export function useFetchMyCellar() {
   const dispatch = useAppDispatch();
   const [isRefreshing, setIsRefreshing] = useState(false);

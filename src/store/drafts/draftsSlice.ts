@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { RootState } from '@/store/store';
 
-/** A form in which the member writes, and the id of the wine, note or member that it is about, or those of its bottles. */
+/** A form, and the id of its wine, note or member, or the ids of its bottles. */
 export type DraftPlace = {
   form:
     | 'newNote'
@@ -27,7 +27,7 @@ export type DraftPlace = {
 
 const keyOf = ({ form, id }: DraftPlace) => `${form} ${id}`;
 
-/** What the member has begun to write: the service can end a session in the middle of it. */
+/** Unsaved input of forms: the service can end a session while the member is typing. */
 export const draftsSlice = createSlice({
   name: 'drafts',
   initialState: {} as Record<string, unknown>,

@@ -5,8 +5,8 @@ import { getSessionId } from '@/api/client/apiClient';
 import type { DraftToSend } from './useKeptDraft';
 
 /**
- * For forms that close without a question: whoever closes one has given up what is in it, unless it is on its way. Then it
- * is found again when the service hasn't taken it, as it is when the session's end has closed the form.
+ * For forms that close without confirmation: drops the draft on unmount. Keeps it while it is being sent, in case that
+ * fails, and if the form closed because the session ended.
  */
 export function useDropOnClosing({ drop }: Pick<DraftToSend, 'drop'>, isSending: boolean) {
   const [session] = useState(getSessionId);

@@ -49,13 +49,12 @@ export const {
 export const { selectIds: selectOutgoingRequestIds, selectById: selectOutgoingFriendRequestByUserId } =
   membersAdapter.getSelectors(selectOutgoingFriendRequestsState);
 
-/** A member who has asked to be friends, is a friend or follows. */
 export const selectAcquaintance = (state: RootState, iUser: number) =>
   selectPendingFriendById(state, iUser) ?? selectFriendById(state, iUser) ?? selectFollowerById(state, iUser);
 
 /**
- * Friends and followers as the profile counts them; their lists may not have been fetched. The profile of an earlier
- * start still tells the numbers while no newer one comes.
+ * Friends and followers have a `count`, because their lists may not have loaded. It isn't persisted: until the profile
+ * or the list is refetched, the counts in the stored profile are the fallback.
  */
 export const selectMyConnectionCounts = createSelector(
   [

@@ -9,10 +9,10 @@ import { getUserRelationshipStatus, RelationshipType } from './model/profileFiel
 const reads = { reads: ['members'] } as const;
 const changes = { changes: ['members'] } as const;
 
-/** Never rejects: with an `error`, or nothing, in the answer there is no such member, or the request has failed. */
+/** Doesn't reject if there is no such member or the request fails: the payload is `undefined` or has an `error`. */
 export const fetchUserProfileThunk = createAppThunk('users/fetchUserProfile', api.fetchUserProfile, reads);
 
-/** As the app starts, the inbox and the member's profile ask for the same lists. */
+/** Deduped: at start-up, the inbox and the member's profile request the same lists. */
 function createListThunk(type: string, fetch: () => Promise<MemberSummary[]>) {
   return createAppThunk(type, dedupeRequests(reads.reads, fetch), reads);
 }
@@ -29,7 +29,7 @@ export const fetchRecommendedConnectionsThunk = createListThunk(
   api.getRecommendedUsers,
 );
 
-/** What the member's own lists will show of that member until they are fetched again. */
+/** Entry for another member in the connection lists, until the lists are refetched. */
 function describeMember({ userProfile }: RootState, iUser: number, known: Partial<MemberSummary> = {}): MemberSummary {
   const { ProfilePhotoUrl = null, ...member } = userProfile.profiles.entities[iUser] ?? known;
   return { Name: '', Bottles: 0, Notes: 0, ...member, ProfilePhotoUrl, iUser };
@@ -38,7 +38,7 @@ function describeMember({ userProfile }: RootState, iUser: number, known: Partia
 type Change = (iUser: number) => Promise<unknown>;
 type IsMade = (kinds: RelationshipType[]) => boolean;
 
-/** The other member's profile shows whether a change was made. */
+/** If the outcome of a change is unclear, the other member's profile shows whether it was made. */
 const withCheck =
   (change: Change, isMade: IsMade): Change =>
   (iUser) =>
@@ -72,7 +72,7 @@ export const followUserThunk = createAppThunk(
   changes,
 );
 
-/** Sends a request, or accepts that of the other member. */
+/** Sends a friend request, or accepts the other member's. */
 export const friendUserThunk = createAppThunk(
   'users/friendUser',
   async ({ userId }: { userId: number }, { getState }) => {
@@ -97,7 +97,7 @@ export const unfollowUserThunk = createChangeThunk(
   'users/unfollowUser',
   withCheck(api.deleteFollowUser, (kinds) => !isFollowing(kinds)),
 );
-/** Ends a friendship, or takes back a request. */
+/** Ends a friendship, or withdraws a friend request. */
 export const unfriendUserThunk = createChangeThunk(
   'users/unfriendUser',
   withCheck(api.deleteFriendUser, (kinds) => !isFriendOrAsked(kinds)),
@@ -106,7 +106,7 @@ export const declineFriendRequestThunk = createChangeThunk(
   'users/declineFriendRequest',
   withCheck(api.declinePendingFriendRequest, (kinds) => !isAsking(kinds)),
 );
-/** Members know it as blocking. */
+/** The UI calls it blocking. */
 export const muteUserThunk = createChangeThunk('users/muteUser', withCheck(api.postMuteUser, isBlocked));
 export const unmuteUserThunk = createChangeThunk(
   'users/unmuteUser',

@@ -2,7 +2,7 @@ import type { MyProfile, ProfilePreferences } from '@/api/records/profile';
 import { ENGLISH_LCID } from '@/constants/locale';
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
 
-/** Until the first answer of a session nobody knows who the member is. */
+/** `iUser` is unknown until the first response of a session. */
 export type OwnProfile = Omit<MyProfile, 'iUser'> & Partial<Pick<MyProfile, 'iUser'>>;
 
 export const defaultProfilePreferences: ProfilePreferences = {

@@ -21,7 +21,6 @@ const fetchLists = [
   actions.fetchMyPendingFriendRequestsThunk,
 ];
 
-/** A device on which the member has looked at that profile. */
 async function loadDevice(iUser: number) {
   const device = startDevice();
   await device.dispatch(fetchMyProfileThunk()).unwrap();
@@ -41,7 +40,7 @@ function read({ getState }: Device, iUser: number) {
     counts: lists.selectMyConnectionCounts(state),
     isFollowed: Boolean(iFavorite),
     isBlocked: Boolean(iIgnore),
-    // A block leaves the number of followers to the next look at the profile.
+    // Blocking doesn't change the number of followers until the profile is refetched.
     fans: !iIgnore && Fans,
   };
 }
@@ -76,7 +75,7 @@ beforeEach(async () => {
   ({ member } = await connectToService());
 });
 
-/** No change gets an answer any more; some don't even get to the service. */
+/** Loses the responses to all changes, and unless `isCarriedOut`, the changes themselves. */
 function breakConnection(isCarriedOut: boolean) {
   const { send } = member;
   member.send = (async (...request: Parameters<typeof send>) => {
@@ -96,7 +95,7 @@ it.each([
   await change(device.dispatch, iUser).unwrap();
   const after = read(device, iUser);
   expect(after).not.toEqual(before);
-  // Whom the member has asked is known only of profiles that were looked at.
+  // Sent friend requests are only known from profiles that were opened.
   expect(after).toEqual(read(await loadDevice(iUser), iUser));
 });
 

@@ -8,7 +8,7 @@ import * as thunks from './connectionThunks';
 import { getUserRelationshipStatus, RelationshipType } from './model/profileFields';
 import type { UsersState } from './usersSlice';
 
-/** By name. Some entries are whole profiles. */
+/** Some entries are complete profiles. */
 export const membersAdapter = createEntityAdapter({
   selectId: ({ iUser }: MemberSummary) => iUser,
   sortComparer: (one, other) => compareTexts(one.Name || '', other.Name || ''),
@@ -18,13 +18,12 @@ type Members = EntityState<MemberSummary, number>;
 type FetchedMembers = Members & { status: Status; error: string | null };
 
 export type MyConnections = {
-  /** `count` is what the profile tells: it is known before the list is. */
+  /** `count` comes from the profile, and is known before the list has loaded. */
   friends: FetchedMembers & { count?: number };
   followers: FetchedMembers & { count?: number };
   following: FetchedMembers;
-  /** Those who wait for the member's answer. */
+  /** Incoming friend requests. */
   pendingFriends: FetchedMembers;
-  /** Those whose answer the member waits for. */
   outgoingFriendRequests: Members;
   recommendedConnections: MemberSummary[];
 };
@@ -62,7 +61,7 @@ function updateRelationships(connections: MyConnections, profile: UserProfile) {
   keep(connections.outgoingFriendRequests, RelationshipType.FRIEND_REQUEST_OUTGOING, 'addOne');
 }
 
-/** Whoever was never looked at has no name of their own in the action. */
+/** If the member's profile was never loaded, the action has no details: those of the request fill the gaps. */
 const completeFrom = (request: MemberSummary, member: MemberSummary): MemberSummary => ({
   ...member,
   Name: member.Name || request.Name,
@@ -83,9 +82,9 @@ export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) 
         const list = connections[name];
         list.status = 'succeeded';
         membersAdapter.setAll(list, payload);
-        // The profile has told the number earlier, perhaps before others followed.
+        // The count from the profile is older, and others may have followed since.
         if (name === 'friends' || name === 'followers') connections[name].count = list.ids.length;
-        // Nobody else tells that a request was accepted.
+        // Friends have accepted the member's request.
         if (name === 'friends') membersAdapter.removeMany(connections.outgoingFriendRequests, list.ids);
       })
       .addCase(rejected, ({ [name]: list }, { error }) => {
@@ -116,7 +115,7 @@ export function reduceConnections(builder: ActionReducerMapBuilder<UsersState>) 
       const { friends, pendingFriends, outgoingFriendRequests } = connections;
       const request = pendingFriends.entities[payload.iUser];
       if (!request) {
-        // The lists may have been fetched after the service had made the two friends.
+        // They may be friends already, if the list was fetched after the service had processed the request.
         if (!friends.entities[payload.iUser]) membersAdapter.addOne(outgoingFriendRequests, payload);
         return;
       }

@@ -42,7 +42,7 @@ const rows = sliceStorage(keyValueStore);
 
 let storedHash: string | undefined;
 
-/** Keeps the password hash apart from the record, in the device's protected place. */
+/** Stores the password hash separately, in the device's secure storage. */
 const usersStorage = {
   ...rows,
   async getItem(key: string) {
@@ -71,7 +71,7 @@ export const persistedUsersReducer = persisted(
     key: 'user',
     version: 5,
     migrate: createMigrate(migrations),
-    // Whom the member knows is fetched anew at each start.
+    // Connections are refetched at each start.
     whitelist: ['myProfile', 'status', 'error'],
     fields: { myProfile: storedRecord({ ...myProfile.fields, iUser: id }) },
   },

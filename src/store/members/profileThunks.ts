@@ -14,7 +14,7 @@ export const fetchMyProfileThunk = createAppThunk(
   'users/fetchMyProfileThunk',
   (options: { skipAuthRefresh?: boolean } | undefined) =>
     options?.skipAuthRefresh ? getMyProfileSkipRefresh() : getMyProfile(),
-  // It counts the member's notes and comments.
+  // The profile contains the numbers of notes and comments.
   { reads: ['members', 'notes'] },
 );
 
@@ -68,7 +68,6 @@ export const deleteProfilePhotoThunk = createAppThunk('users/deleteProfilePhoto'
   changes: ['members'],
 });
 
-/** All by which the member changes the settings and the photo that their profile holds. */
 export const profileChangeThunks = [
   updatePrivacySettingsThunk,
   updateDisplaySettingsThunk,

@@ -10,8 +10,8 @@ import type { AppDispatch } from '@/store/store';
 import { fetchMyProfileThunk } from './profileThunks';
 
 /**
- * Returns the service's response as it came, also a refusal. When it is lost, and that to the retry too, the changes may have
- * been saved all the same: the profile is refetched.
+ * Returns the service's response, even a refusal. If the retry gets no response either, the changes may have been saved
+ * all the same: the profile is refetched.
  */
 export const sendMyProfile = (changes: ProfileChanges) => async (dispatch: AppDispatch) => {
   const session = getSessionId();

@@ -10,12 +10,12 @@ type Outcome = 'loading' | 'succeeded' | 'failed' | 'gone';
 
 type MemberProfile = (
   | { status: 'whole'; profile: UserProfile }
-  /** A list has told name, photo and place. The rest is on its way, or could not be had. */
+  /** Name, photo and location from a list. The rest is still loading. */
   | { status: 'partial'; profile: StoredProfile }
   | { status: 'failed'; profile: StoredProfile | undefined }
   | { status: 'loading' | 'gone'; profile: undefined }
 ) & {
-  /** Also while a whole profile is looked up again. */
+  /** Also true while a complete profile is refetched. */
   isLoading: boolean;
   reload: () => void;
 };
@@ -23,7 +23,7 @@ type MemberProfile = (
 function describe(profile: StoredProfile | undefined, outcome: Outcome) {
   if (outcome === 'gone') return { status: 'gone', profile: undefined } as const;
   if (isWholeProfile(profile)) return { status: 'whole', profile } as const;
-  // An answer that was dropped, since the session had ended, leaves nothing behind.
+  // Even after a success there may be no profile: a response that arrives after the session has ended is dropped.
   if (outcome !== 'loading') return { status: 'failed', profile } as const;
   return profile ? ({ status: 'partial', profile } as const) : ({ status: 'loading', profile } as const);
 }
@@ -36,7 +36,7 @@ async function lookUp(dispatch: AppDispatch, iUser: number): Promise<Outcome> {
   return answer.error === 'not_found' ? 'gone' : 'failed';
 }
 
-/** Another member's profile: what is held at once, and looked up anew for each screen that opens. */
+/** Another member's profile: returns the cached one immediately, and refetches it for each screen that opens. */
 export function useMemberProfile(iUser: number): MemberProfile {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectProfileById(iUser));

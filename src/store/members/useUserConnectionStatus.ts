@@ -3,7 +3,6 @@ import { useAppSelector } from '@/store/store';
 import { selectFollowingById, selectFriendById, selectOutgoingFriendRequestByUserId } from './connectionSelectors';
 import { selectProfileById } from './userProfileSlice';
 
-/** How the member stands to another one, for every control that shows that one. */
 export function useUserConnectionStatus(iUser: number) {
   const isFriend = useAppSelector((state) => Boolean(selectFriendById(state, iUser)));
   const isFollowing = useAppSelector((state) => Boolean(selectFollowingById(state, iUser)));

@@ -16,24 +16,24 @@ import {
   unmuteUserThunk,
 } from './connectionThunks';
 
-/** A profile, or the little that a list tells of a member. */
+/** A complete profile, or the few fields that a list contains. */
 export type StoredProfile = Partial<UserProfile> & Pick<UserProfile, 'iUser'>;
 
-/** Lists don't tell whether the profile is open to the member. */
+/** Lists don't contain the permission status. */
 export const isWholeProfile = (profile: StoredProfile | undefined): profile is UserProfile =>
   profile?.PermissionStatus !== undefined;
 
 const profilesAdapter = createEntityAdapter({ selectId: ({ iUser }: StoredProfile) => iUser });
 
 const initialState = {
-  /** `status` and `error` are those of the latest request, whoever it was for. */
+  /** `status` and `error` belong to the latest request, for whichever member. */
   profiles: profilesAdapter.getInitialState({ status: 'idle' as Status, error: null as string | null }),
 };
 
-/** The service's own number isn't known here, and any but 0 means yes. */
+/** Placeholder until the service sends its own number. Any number except 0 means yes. */
 const YES = 999_999;
 
-/** Other members' profiles, one record for every screen that shows the member. */
+/** Cache of other members' profiles, shared by all screens. */
 export const userProfile = createSlice({
   name: 'userProfile',
   initialState,

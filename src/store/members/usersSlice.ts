@@ -23,21 +23,21 @@ import {
 
 export type UsersState = MyConnections & {
   myProfile: OwnProfile;
-  /** Of the profile. */
+  /** Load state of the profile. */
   status: Status;
   error: string | null;
 };
 
 const initialState: UsersState = { ...noConnections, myProfile: defaultProfile, status: 'idle', error: null };
 
-/** Keeps a number of the profile in step until the next one comes. */
+/** Updates a count of the profile until it is refetched. */
 const count =
   (field: 'Notes' | 'Comments', change: 1 | -1) =>
   ({ myProfile }: UsersState) => {
     myProfile[field] = Math.max((myProfile[field] ?? 0) + change, 0);
   };
 
-/** The member: who they are, and whom they know. */
+/** The signed-in member's profile and connections. */
 export const userSlice = createSlice({
   name: 'users',
   initialState,
@@ -109,7 +109,7 @@ export const selectUserPreferences = (state: RootState) => selectMyProfile(state
 export const selectIsBetaUser = (state: RootState) => selectMyProfile(state).isInBetaList;
 export const selectUserIntention = (state: RootState) => selectMyProfile(state).UserIntention;
 export const selectProclaimedCollectionSize = (state: RootState) => selectMyProfile(state).CollectionSize;
-/** The query of the link that opens the feedback board signed in. */
+/** Query string of the feedback board's URL, which signs the member in. */
 export const selectFrillSSOToken = (state: RootState) => selectMyProfile(state).FrillURL?.split('?')[1] ?? '';
 
 const specified = (name: string | undefined) => (!name || name === NOT_SPECIFIED ? '' : name);

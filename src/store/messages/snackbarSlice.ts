@@ -5,30 +5,30 @@ import { generateUUID } from '@/platform/uuid';
 import type { RootState } from '@/store/store';
 
 export type SnackbarAction = {
-  /** A glyph of the icon font. */
+  /** Name of an icon. */
   name?: string;
-  /** Shown in place of a glyph; the second action only. */
+  /** Screen reader label of the icon. Without an icon, `action2` shows it as a text button. */
   text?: string;
   event: () => void;
-  /** It has nothing to do with the member: it is offered also after they have signed out. */
+  /** Not tied to the member: still offered after a sign-out. */
   isForAnybody?: boolean;
 };
 
 export type SnackbarMessage = {
   type: 'info' | 'success' | 'error' | 'warning' | 'custom';
-  /** A record without a text is never shown. */
+  /** Messages without a text are never shown. */
   message: string;
   position: 'bottom' | 'top';
   /** Milliseconds. */
   timeout: number;
   action1?: SnackbarAction;
   action2?: SnackbarAction;
-  /** Drawn in place of `message`. */
+  /** Rendered instead of `message`. */
   CustomText?: ReactNode;
   customIconName?: string;
-  /** Runs when the time is over, not when the member closes the message. */
+  /** Runs after the timeout, not when the member closes the message. */
   onTimeout: () => void;
-  /** A sender's own id lets it withdraw the message by the preference `snackbarIdToDismiss`. */
+  /** With its own id, a sender can dismiss the message through the preference `snackbarIdToDismiss`. */
   id: string;
 };
 
@@ -42,7 +42,7 @@ const createMessage = (given: Partial<SnackbarMessage> = {}): SnackbarMessage =>
   ...given,
 });
 
-/** The message that is being handed to the snackbar host; the host keeps the queue. */
+/** Hands the latest message to the snackbar host, which keeps the queue. */
 export const snackbarSlice = createSlice({
   name: 'snackbar',
   initialState: () => createMessage(),

@@ -22,8 +22,8 @@ export function useSnackbar() {
   const screen = use(NavigationRouteContext);
 
   /**
-   * How a change went is told wherever the member is by then, but to nobody who has signed in since. All outcomes of a screen
-   * bear one id: a success takes the place of the failures before it.
+   * Reports the outcome of a change on whatever screen the member is by then, but not to another member who has signed
+   * in since. All outcomes of a screen share one id, so that a success replaces earlier failures.
    */
   const sendOutcome = (message: Partial<SnackbarMessage>) => {
     if (getSessionId() === session) sendMessage({ ...(screen && { id: screen.key }), ...message });
@@ -32,7 +32,6 @@ export function useSnackbar() {
   return {
     sendMessage,
     sendOutcome,
-    /** Of a change that was not saved. */
     sendFailure: (message: MessageDescriptor = snackbarMessages.saveError, values?: Record<string, string | number>) =>
       sendOutcome({ type: 'error', position: 'top', message: formatMessage(message, values) }),
     reset,

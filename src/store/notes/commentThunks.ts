@@ -14,7 +14,7 @@ type NewComment = {
   wineId: number;
   note: WineReview;
   comment: string;
-  /** The same at each further try, so that a lost answer leads to no second comment. */
+  /** Identifies the form across retries, so that a lost response doesn't lead to a second comment. */
   formId?: string;
 };
 
@@ -28,17 +28,17 @@ async function loadThread({ note }: NewComment) {
   try {
     return (await getTastingNote(note.iNote)).Comments;
   } catch {
-    // The member is told that the comment wasn't posted. What the connection says of itself would mean nothing to them.
+    // No message: this request's own error would mean nothing to the member, who is told that posting failed.
     throw new Error('');
   }
 }
 
-/** Fails with a message only when the note's author takes no comments from this member. */
+/** Rejects with a message only when the note's author takes no comments from this member. */
 export const addCommentThunk = createAppThunk(
   'comments/addCommentThunk',
   async (newComment: NewComment, { dispatch, getState }): Promise<UserComment> => {
     const { wineId, note, comment, formId } = newComment;
-    // Right after the start the app may not know its member yet: the comment would seem somebody else's.
+    // The profile may not have loaded yet: the comment would seem to be another member's.
     if (!getState().users.myProfile.iUser) await dispatch(fetchMyProfileThunk());
     const { iUser = 0, Name, ProfilePhotoUrl } = getState().users.myProfile;
     let thread: number[] | undefined;
@@ -58,7 +58,7 @@ export const addCommentThunk = createAppThunk(
       },
       getId: (one) => one.iComment,
       isSame: (text, one) => isSameText(one.Comment, text),
-      // The service changes no comments.
+      // The service can't edit comments: deletes this one and posts another.
       correct: async (id) => {
         const checkSession = createSessionGuard();
         await remove(id);
@@ -89,7 +89,6 @@ export const addCommentThunk = createAppThunk(
 );
 
 export const deleteMyCommentThunk = createAppThunk(
-  // The reports know it by this name.
   'reviews/deleteMyComment',
   async ({ wineId, noteId, commentId }: { wineId: number; noteId: number; commentId: number }) => {
     await deleteComment(wineId, noteId, commentId);

@@ -16,17 +16,17 @@ const commentsAdapter = createEntityAdapter({
 
 const initialState = commentsAdapter.getInitialState({
   status: 'idle' as Status,
-  /** Of the last search that failed. */
+  /** Of the latest search, if it failed. */
   error: null as string | null,
   query: '',
-  /** The search whose outcome counts. */
+  /** The latest search. Responses to earlier ones are stale and ignored. */
   currentRequestId: undefined as string | undefined,
   summary: undefined as NotesSummary | undefined,
 });
 
 export type CommentsState = typeof initialState;
 
-/** The comments that the member has seen or written. */
+/** Cache of the comments that the member has seen or written. */
 export const commentsSlice = createSlice({
   name: 'comments',
   initialState,

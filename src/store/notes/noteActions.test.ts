@@ -28,7 +28,6 @@ const startDevice = () =>
   });
 type Device = ReturnType<typeof startDevice>;
 
-/** A device on which the member has looked at the wine's notes and at one with its comments. */
 async function loadDevice(noteId?: number) {
   const device = startDevice();
   await device.dispatch(fetchMyProfileThunk()).unwrap();
@@ -45,7 +44,6 @@ const shown = (note: WineReview | undefined) =>
     ...pick(note, ['Helpful', 'Votes', 'Comments']),
   };
 
-/** The newest notes of the wine, all that is known of one of them, and how many the member has written. */
 function read({ getState }: Device, iNote: number) {
   const state = getState();
   return {
@@ -58,7 +56,7 @@ function read({ getState }: Device, iNote: number) {
         pick(comment, ['iComment', 'iUser', 'Name', 'Comment', 'TastingNoteAuthor', 'TastingNoteUserId']),
       ),
     notesWritten: state.users.myProfile.Notes,
-    // With a deleted note go the member's own comments on it, which the next profile counts.
+    // Deleting a note also deletes the member's comments on it, which only the refetched profile takes into account.
     commentsWritten: reviews.selectIsReviewDeleted(state, iNote) ? undefined : state.users.myProfile.Comments,
   };
 }
@@ -141,7 +139,6 @@ const postNote: Post = ({ dispatch }, _, tastingNotes = payload.tastingNotes) =>
 const postComment: Post = ({ dispatch }, note, text = 'Caf&#233; & more') =>
   dispatch(addCommentThunk({ wineId: WINE, note, comment: text, formId: 'comment' }));
 
-/** What the service has of the texts of a test. */
 async function readDrafts(iNote: number) {
   const { getState } = await loadDevice(iNote);
   const texts = [
@@ -152,8 +149,8 @@ async function readDrafts(iNote: number) {
 }
 
 /**
- * A device with a note on which the member can comment. The response to its next change gets lost on the way, and with
- * `isUnclear` all that follow, until `restore` is called.
+ * A device with a note on which the member can comment. The response to its next change is lost, and with `isUnclear`
+ * all following ones until `restore` is called.
  */
 async function loseNextResponse(answer: Answer = {}, isUnclear = false) {
   const { member, sent } = await connectToService();
@@ -184,7 +181,7 @@ it.each<[string, Answer, Post]>([
   expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
   const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(note.iNote)).getState(), note.iNote)?.Comments);
-  // What the member writes next is new, also when it reads the same.
+  // Posting the same text again creates another note or comment.
   expect(await post(device, note).unwrap()).not.toEqual(posted);
 });
 
@@ -196,7 +193,7 @@ it.each<[string, Post]>([
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
   restore();
   expect(await readDrafts(note.iNote)).toEqual(['Draft one']);
-  // Its correction gets no answer either.
+  // The response to the edit is lost, too.
   lose();
   await expect(post(device, note, 'Draft two').unwrap()).rejects.toBeDefined();
   restore();
@@ -284,7 +281,7 @@ it('pages through the notes and the comments of a member', async () => {
   const fetch = (offset: number) =>
     dispatch(notes.fetchUserReviewsThunk({ userId: MIRELDA, limit: 50, offset, query: '' })).unwrap();
   expect(await fetch(0)).toMatchObject({ Name: 'mirelda', isUpdate: false });
-  // A first page replaces all that other screens have put there.
+  // A first page replaces everything that other screens have loaded.
   expect(reviews.selectAllReviews(getState())).toHaveLength(50);
   await fetch(50);
   const { Rows } = reviews.selectReviewsSummary(getState())!;

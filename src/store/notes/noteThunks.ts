@@ -25,7 +25,6 @@ import { failToPost, postOnce } from './postOnce';
 const reads = { reads: ['notes'] } as const;
 const changes = { changes: ['notes'] } as const;
 
-/** The signed-in member, as author of a note. */
 function getAuthor({ users }: RootState) {
   const { iUser = 0, Name, ProfilePhotoUrl } = users.myProfile;
   return { userId: iUser, name: Name, profilePhotoUrl: ProfilePhotoUrl };
@@ -41,11 +40,11 @@ const isSameNote = ({ rating, tastingNotes, defective, allowComments, tastingDat
 type NewReview = {
   wineId: number;
   payload: NotePayload;
-  /** The same at each further try, so that a lost answer leads to no second note. */
+  /** Identifies the form across retries, so that a lost response doesn't lead to a second note. */
   formId?: string;
 };
 
-/** Fulfilled without a note when the service has taken it but not said under which id. */
+/** Resolves to `undefined` when the note was saved, but its id or author is unknown. */
 export const addReviewThunk = createAppThunk(
   'reviews/addReview',
   async ({ wineId, payload, formId }: NewReview, { dispatch, getState }) => {
@@ -65,7 +64,7 @@ export const addReviewThunk = createAppThunk(
       remove: (iNote) => deleteNote(wineId, iNote),
     });
     if (!noteId) return undefined;
-    // Right after the start the app may not know its member yet: without an author the note would seem unwritten.
+    // The profile may not have loaded yet: the note would have no author.
     if (!getAuthor(getState()).userId) await dispatch(fetchMyProfileThunk());
     const author = getAuthor(getState());
     if (!author.userId) return undefined;
@@ -123,17 +122,16 @@ export const fetchWineReviewThunk = createAppThunk(
   reads,
 );
 
-/** How many there are on all pages. */
+/** Total of all pages. */
 export type NotesSummary = { Rows?: number };
 
-/** A page of a member's notes. */
 type ReviewsPage = {
   data: WineReview[];
-  /** How many came, odd ones too. */
+  /** Includes malformed rows. */
   count: number;
   Summary: NotesSummary;
   Name?: string;
-  /** Another page than the first. */
+  /** Not the first page. */
   isUpdate: boolean;
 };
 
@@ -161,7 +159,7 @@ export const fetchMyReviewsThunk = createAppThunk(
   reads,
 );
 
-/** A page of everybody's notes that have to do with a text; `total` counts those on all pages. */
+/** Searches everybody's notes. `total` counts those on all pages. */
 export const fetchSearchReviewsThunk = createAppThunk(
   'reviews/fetchSearchReviews',
   ({ query, offset }: { query: string; offset: number }) => fetchSearchReviews(query, FETCH_LIMIT, offset),

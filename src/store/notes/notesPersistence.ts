@@ -11,7 +11,7 @@ import type { CommentsState } from './commentsSlice';
 import { SHOWN_FIELDS } from './model/userComment';
 import type { ReviewsState } from './reviewsSlice';
 
-/** It grows with every list of notes that the member looks at. */
+/** Stored in chunks, because it grows with every list of notes that the member opens. */
 export const reviewCollections = {
   reviews: { id: 'iNote', chunkBy: 'iNote' },
 } satisfies Partial<Record<keyof ReviewsState, Collection>>;
@@ -28,7 +28,7 @@ export const storedNoteFields = {
   }),
 } satisfies StoredFields;
 
-/** A request that was under way when the app ended has no outcome any more. */
+/** Resets "loading" on rehydration: the request ended with the app. */
 export const resetNoteStatus = createTransform<ReviewsState | CommentsState, ReviewsState | CommentsState>(
   null,
   (stored) => (stored.status === 'loading' ? { ...stored, status: 'idle' } : stored),

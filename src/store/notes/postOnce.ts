@@ -6,41 +6,42 @@ import { isRefused } from '@/api/client/refusals';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 
 type Posting<Content, Text, Id> = {
-  /** Names the form in which the member writes: the same at each further try. Without it each try is a new text. */
+  /** Identifies the form across retries. Without it, each attempt is a new text. */
   formId?: string;
   content: Content;
-  /** What the device knew before this try. */
+  /** Ids that were cached before this attempt. */
   knownIds: readonly number[];
   post: () => Promise<Id>;
-  /** Asks the service for the texts among which an earlier one would be. */
+  /** Fetches the list that would contain an earlier attempt. */
   load: () => Promise<readonly Text[]>;
   getId: (text: Text) => number;
   isSame: (content: Content, text: Text) => boolean;
-  /** Makes a posted text say what the member wants by now. */
+  /** Changes a posted text to the current content. */
   correct: (id: number) => Promise<Id | number>;
   remove: (id: number) => Promise<unknown>;
 };
 
-/** What a form has sent without an answer, and what the device knew before the first time. */
+/** Attempts with an unknown outcome, and the ids that were cached before the first one. */
 type Unanswered = { knownIds: ReadonlySet<number>; contents: readonly unknown[] };
 
 const unansweredForms = new Map<string, Unanswered>();
 
-/** Whether the service may have taken the text of that form although its answer was lost. */
+/** Whether an attempt may have succeeded although its response was lost. */
 export const mayBePosted = (formId: string) => unansweredForms.has(formId);
 
 const nothingToFind: Unanswered = { knownIds: new Set(), contents: [] };
 
-/** Passes the failure on, and remembers the form when no answer came. */
+/** Rethrows, and remembers the form when the outcome is unknown. */
 export function failToPost(formId: string, failure: RequestError, unanswered = nothingToFind): never {
   if (formId && !isRefused(failure)) unansweredForms.set(formId, unanswered);
   throw failure;
 }
 
 /**
- * The service may have taken a text although its answer was lost, and would post it twice. A further try looks first
- * whether one of the earlier is there, and corrects it when the member has written on; when that can't be told it fails,
- * and sends nothing. One that arrives even later, while the further try is under way, is taken away again.
+ * Makes posting idempotent: the service may have saved a text although its response was lost. A retry first looks for
+ * earlier attempts. If it finds one, it calls `correct` instead of `post`, or neither if the text is unchanged. If the
+ * lookup fails, so does the retry, without sending anything. Deletes duplicates, such as an attempt that arrived during
+ * the retry.
  */
 export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text, Id>): Promise<Id | number> {
   const { formId = '', content, knownIds, post, load, getId, isSame, correct, remove } = posting;
@@ -51,7 +52,7 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
   const earlier = sent.length > 1 ? (await load()).filter(isOwn) : [];
   const asWanted = earlier.find((text) => isSame(content, text));
   const posted = asWanted ?? earlier[0];
-  /** A service that answers too late each time has taken all tries. */
+  /** If every response timed out, all attempts may have been saved. */
   const removeOthers = async (id: number) => {
     const texts = asWanted ? earlier : (await load()).filter(isOwn);
     checkSession();
@@ -66,7 +67,7 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
   try {
     const id = asWanted ? getId(asWanted) : await sendAndCheck(send, find);
     unansweredForms.delete(formId);
-    // The text itself is there, whatever becomes of the others.
+    // The text is saved, even if the clean-up fails.
     if (sent.length > 1 && typeof id === 'number') await removeOthers(id).catch(noop);
     return id;
   } catch (failure) {
@@ -75,8 +76,8 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
 }
 
 /**
- * Tells a form that was opened again whether its text is there after all: then nothing of it is left to send or to correct.
- * `sameTexts` are the member's own with that content.
+ * Whether an attempt with an unknown outcome has saved the form's current content. If so, forgets the form's attempts.
+ * `sameTexts` are the ids of the member's own texts with that content.
  */
 export function wasPosted(formId: string, sameTexts: readonly number[]): boolean {
   const unanswered = unansweredForms.get(formId);

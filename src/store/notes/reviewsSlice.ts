@@ -34,13 +34,13 @@ export const reviewsAdapter = createEntityAdapter({
 
 export type ReviewsState = {
   reviews: ReturnType<typeof reviewsAdapter.getInitialState>;
-  /** Notes that the member has deleted: lists that were loaded before still name them. */
+  /** Ids of deleted notes, which lists that were loaded earlier still contain. */
   deleted: number[];
   /** Of the last page of a member's notes, or of a deletion. */
   status: Status;
   summary?: NotesSummary;
   error: string | null;
-  /** The page whose outcome counts. */
+  /** The latest page request. Responses to earlier ones are stale and ignored. */
   currentRequestId?: string;
 };
 
@@ -56,14 +56,13 @@ function changeNote({ reviews }: ReviewsState, id: number, getChanges: (note: Wi
   if (note) reviewsAdapter.updateOne(reviews, { id, changes: getChanges(note) });
 }
 
-/** The newest state of each tasting note that the member has seen. */
+/** Cache of the tasting notes that the member has seen, in their latest state. */
 export const reviewsSlice = createSlice({
   name: 'reviews',
   initialState,
   reducers: {
-    // A deleted note stays deleted, whichever list begins anew.
+    // Deleted notes stay deleted when the lists are reset.
     resetReviews: ({ deleted }) => ({ ...initialState, deleted }),
-    /** For lists that are kept elsewhere, so that their cards show votes and edits too. */
     upsertReviews({ reviews }, { payload }: PayloadAction<WineReview[]>) {
       reviewsAdapter.upsertMany(reviews, payload);
     },
@@ -148,7 +147,7 @@ export const selectReviewsByUserId = (iUser: number) => (state: RootState) => se
 
 const bringUpToDateOnce = weakMapMemoize(mergeLaterChanges);
 
-/** The notes of a list that is kept elsewhere, in its order, as they stand now. Those that haven't changed stay the same. */
+/** Applies later changes and deletions to a list in a screen's own state. Unchanged notes keep their identity. */
 export const selectNewestReviews = createSelector(
   [
     (state: RootState) => state.reviews.reviews.entities,
@@ -162,5 +161,5 @@ export const selectNewestReviews = createSelector(
 export const selectReviewsFetchStatus = (state: RootState) => state.reviews.status;
 export const selectReviewsSummary = (state: RootState) => state.reviews.summary;
 
-/** The member has deleted it here: asking for it again would fail. */
+/** Deleted on this device: fetching it would fail. */
 export const selectIsReviewDeleted = (state: RootState, iNote: number) => state.reviews.deleted.includes(iNote);

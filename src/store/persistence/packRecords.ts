@@ -1,21 +1,21 @@
-/** Which fields to store, for records that all have the same ones. */
+/** Fields to store, for records that all have the same fields. */
 export type RecordFields = {
-  /** Fields of their own value in each record. */
+  /** Fields with a separate value in each record. */
   own: readonly string[];
-  /** Fields that many records repeat together: each combination is stored once. */
+  /** Fields whose values many records share: each combination is stored once. */
   shared: readonly string[];
 };
 
 type StoredRecord = Record<string, unknown>;
 type Packed = { own: string[]; shared: string[]; sharedValues: unknown[][]; records: unknown[][] };
 
-/** Stands for a field that the record lacks. */
+/** Placeholder for a missing field. */
 const ABSENT = '\0';
 
 const pick = (record: StoredRecord, fields: readonly string[]) =>
   fields.map((field) => (record[field] === undefined ? ABSENT : record[field]));
 
-/** With their fields given, records become rows of values, about a seventh of their plain JSON text. */
+/** With `fields`, records are stored as rows of values: about a seventh of their size as plain JSON. */
 export function packRecords(records: readonly StoredRecord[], fields?: RecordFields) {
   if (!fields) return JSON.stringify(records);
   const { own, shared } = fields;
@@ -31,7 +31,7 @@ export function packRecords(records: readonly StoredRecord[], fields?: RecordFie
 }
 
 /**
- * Puts the records of a packed text into `entities`; one that can't be read is left out. The names in the text count, so
+ * Adds the records of a packed text to `entities`, and skips unreadable ones. The field names come from the text, so
  * fields may be added later.
  */
 export function unpackRecords(text: string, id: string, entities: Record<number, StoredRecord>) {

@@ -9,7 +9,6 @@ import { sanitizeStored, type StoredFields } from './sanitizeStored';
 import { sliceStorage } from './sliceStorage';
 import type { Collection } from './storedCollection';
 
-/** How a slice is kept over restarts; it stands beside the slice. */
 export type Persistence<State> = Pick<
   PersistConfig<State>,
   'key' | 'version' | 'migrate' | 'whitelist' | 'blacklist' | 'transforms' | 'stateReconciler'
@@ -20,8 +19,9 @@ type Storage = PersistConfig<unknown>['storage'];
 const rewrites: (() => void)[] = [];
 
 /**
- * Browser tabs share the storage, and in another one somebody else may have signed in since: then nothing is written.
- * Besides, `redux-persist` starts a write while the last one is under way, and changes the slice that it has handed over.
+ * Browser tabs share the storage: once a session has started or ended in another tab, this one writes nothing. Queues
+ * the writes and copies the slice, because `redux-persist` starts a write while the last is in flight, and mutates the
+ * slice that it has passed.
  */
 function writeInTurn({ setItem, removeItem, ...storage }: Storage): Storage {
   let last: Promise<unknown> = Promise.resolve();
@@ -48,7 +48,7 @@ function writeInTurn({ setItem, removeItem, ...storage }: Storage): Storage {
   };
 }
 
-/** For each session that begins or ends here: from now on the storage holds what this app holds, and nothing else. */
+/** Makes this tab the owner of the storage. If another tab was, replaces its data with this tab's. */
 export function claimStorage() {
   const isOwner = storeOwner.isOwner();
   storeOwner.takeOver();
@@ -73,7 +73,7 @@ export function persisted<State>(
         reconcile(sanitizeStored(stored, reduced, fields) as State, original, reduced, ...rest)),
     serialize: false,
     deserialize: false,
-    // Giving up on a slow read would overwrite what is stored with the initial state.
+    // After a time-out, the initial state would overwrite what is stored.
     timeout: 0,
   };
   return persistReducer<State>(config, reducer);

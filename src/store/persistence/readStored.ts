@@ -1,6 +1,6 @@
 import { describeFailure } from '@/utils/describeFailure';
 
-/** What a row of the device holds. A damaged one costs itself only; nothing of it gets into the log. */
+/** Parses a stored row. Returns `undefined` for a corrupt one, whose content must not get into the log. */
 export function readStored<Value = unknown>(
   key: string,
   text: string,

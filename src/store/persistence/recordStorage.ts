@@ -26,7 +26,7 @@ function toSlices(rows: Record<string, unknown>) {
   return slices as Slices & PersistedState;
 }
 
-/** For a record of several slices. Each of their fields is stored by itself, so that only what changed is written. */
+/** Storage for a record of several slices. Each of their fields has its own row, so that only changes are written. */
 export function recordStorage(rows: KeyValueStore, collections: Record<string, Record<string, Collection>>) {
   const storage = sliceStorage(rows, toRows(collections) as Record<string, Collection>);
   return {

@@ -2,16 +2,16 @@ import type { Reader } from '@/utils/answers/reading';
 
 type Fields = Record<string, unknown>;
 
-/** How the fields of a slice are read, as far as their initial values don't tell: for lists and entities each entry. */
+/** Readers for fields whose initial value doesn't show their type. For lists and entities, they read each entry. */
 export type StoredFields = { readonly [field: string]: Reader<unknown> | StoredFields };
 
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Switches come from the service as numbers too. */
+/** The service sends booleans as numbers, too. */
 const typeOf = (value: unknown) => (typeof value === 'boolean' ? 'number' : typeof value);
 
-/** An empty text is the choice of no number: the printable list with all wines is kept so. */
+/** An empty string is valid instead of a number: the printable wine list stores "all wines" like that. */
 const isOfKind = (stored: unknown, initial: unknown) =>
   typeOf(stored) === typeOf(initial) || (stored === '' && typeof initial === 'number');
 
@@ -36,9 +36,8 @@ function sanitizeList(stored: unknown, initial: unknown[], read: Reader<unknown>
 const asItIs = (value: unknown) => value;
 
 /**
- * What a damaged or long outdated row holds can be anything, and a selector that stumbles over it would end each start
- * in a crash. A value of another kind than the initial one gives way to it, and a missing one is added; everything else
- * stays the same object.
+ * A corrupt or outdated row can contain anything, and a selector that fails on it would crash the app at every start.
+ * Falls back to the initial value where a stored one is missing or has another type. Valid parts keep their identity.
  */
 export function sanitizeStored(
   stored: unknown,

@@ -18,13 +18,13 @@ const NO_RECORDS: Entities = { ids: [], entities: {} };
 /** The field in which `redux-persist` keeps the version of a slice. */
 export const VERSION = '_persist';
 
-/** `redux-persist` makes this record anew at each start; only its version tells anything. */
+/** `redux-persist` recreates this record at each start, so only its version is compared. */
 const isSameVersion = (name: string, now: unknown, before: unknown) =>
   name === VERSION && (now as PersistState).version === (before as PersistState | undefined)?.version;
 
 /**
- * The storage of `redux-persist` for whole slices: it gets them as objects, compares them by reference
- * with what it holds, and writes only what differs, in one transaction.
+ * `redux-persist` storage for whole slices: gets them as objects, compares them by reference with what is stored, and
+ * writes only the differences, in one transaction.
  */
 export function sliceStorage(rows: KeyValueStore, collections: Record<string, Collection> = {}) {
   const held = new Map<string, Slice>();
@@ -41,7 +41,7 @@ export function sliceStorage(rows: KeyValueStore, collections: Record<string, Co
       const stored = new Map(await rows.read(`${key}/`));
       if (!stored.size) return undefined;
 
-      // Without its version nobody knows the shape of the rest.
+      // Without the version, the shape of the rest is unknown.
       const version = readStored(`${key}/${VERSION}`, stored.get(`${key}/${VERSION}`) ?? '');
       if (!version) {
         await removeItem(key);

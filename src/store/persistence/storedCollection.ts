@@ -7,7 +7,7 @@ import { readStored } from './readStored';
 export type Collection = {
   /** The field that holds a record's key. */
   id: string;
-  /** The field with the number by which records fall into chunks. */
+  /** The numeric field that assigns records to chunks. */
   chunkBy: string;
   fields?: RecordFields;
 };
@@ -15,15 +15,14 @@ export type Collection = {
 type StoredRecord = Record<string, unknown>;
 export type Entities = Records<StoredRecord>;
 
-/** A row of the device and what it holds from now on; null removes it. */
+/** A storage row and its new value; `null` removes it. */
 export type RowChange = [key: string, value: string | null];
 
-/** Never change it under stored data: records would be looked for in other chunks. */
+/** Must not change: records that are already stored would be in the wrong chunks. */
 const CHUNKS = 256;
 
 const chunkOf = (record: StoredRecord, { chunkBy }: Collection) => (Number(record[chunkBy]) >>> 0) % CHUNKS;
 
-/** Puts a collection together again, or gives nothing when none of its rows is there. */
 export function readCollection(rows: Map<string, string>, key: string, { id }: Collection): Entities | undefined {
   const entities: Entities['entities'] = {};
   let isStored = rows.has(`${key}/ids`);
@@ -34,7 +33,7 @@ export function readCollection(rows: Map<string, string>, key: string, { id }: C
     readStored(`${key}/${chunk}`, text, () => unpackRecords(text, id, entities));
   }
   if (!isStored) return undefined;
-  // Without their order the records are still all there.
+  // Without a readable order, the records are in the order of their ids.
   const order = readStored(`${key}/ids`, rows.get(`${key}/ids`) ?? '');
   const ids = Array.isArray(order) ? (order as number[]).filter((one) => one in entities) : [];
   return { ids: ids.length ? ids : Object.keys(entities).map(Number), entities };
@@ -42,7 +41,7 @@ export function readCollection(rows: Map<string, string>, key: string, { id }: C
 
 const chunksOf = new WeakMap<Entities, readonly StoredRecord[][]>();
 
-/** Remembered: to find the few records of a chunk again, all would have to be read, which takes phones long. */
+/** Memoized: going through the whole collection for each change is slow on phones. */
 function divide(records: Entities, collection: Collection): readonly StoredRecord[][] {
   const known = chunksOf.get(records);
   if (known) return known;
@@ -54,7 +53,7 @@ function divide(records: Entities, collection: Collection): readonly StoredRecor
   return chunks;
 }
 
-/** The rows that have to be written when a collection has changed: those of the chunks in which something differs. */
+/** Rows to write after a change: the chunks that differ, and the ids if they have changed. */
 export function getCollectionChanges(
   key: string,
   collection: Collection,

@@ -21,7 +21,7 @@ const { localeId, currencyCode, defaultStorageLocation, defaultStore, statusBarS
 const changeDisplay = (change: (display: StoredDisplay) => object) => migrateField('displayPreferences', change);
 const addToDisplay = (added: object) => changeDisplay((display) => ({ ...display, ...added }));
 
-/** What older versions have stored. A new field needs none: one that is missing starts with its initial value. */
+/** Migrations from older versions. A new field needs none: if it is missing, it gets its initial value. */
 const migrations = {
   1: addToDisplay({ localeId, currencyCode, defaultStorageLocation, defaultStore }),
   2: addToDisplay({ dismissedActions: [DISMISSABLE_ACTION.COMING_SOON] }),
@@ -42,7 +42,7 @@ const migrations = {
   10: addFields({ pushNotificationSettings: initialPreferences.pushNotificationSettings }),
 };
 
-/** These two hold for one run of the app: a stored record replaces the others as it stands. */
+/** These two are reset at each start. They are added again here, because the stored record replaces the whole field. */
 const forgetOnRestart = createTransform<DisplayPreferences, Partial<DisplayPreferences>>(
   ({ statusBarStyle: _style, disableRefreshOnForeground: _refresh, ...kept }) => kept,
   (stored) => ({ ...(stored as DisplayPreferences), statusBarStyle, disableRefreshOnForeground }),
@@ -52,7 +52,7 @@ const forgetOnRestart = createTransform<DisplayPreferences, Partial<DisplayPrefe
 export const preferencesPersistence: Persistence<PreferencesState> = {
   key: 'preferences',
   version: 10,
-  // Those without an initial value.
+  // Fields whose type the initial value doesn't show.
   fields: {
     pushNotificationSettings: { deviceToken: text, lastNagMillis: number, lastMessageId: text },
     displayPreferences: { cellarPriceDisplayMode: text, snackbarIdToDismiss: text, dismissedActions: text },

@@ -27,7 +27,7 @@ import type { PrintWineListOptions } from './printWineList';
 
 export { DISMISSABLE_ACTION } from './preferencesState';
 
-/** The figure of the cellar summary that suits what the member wants to see of prices. */
+/** The figure of the cellar summary that matches the member's price setting. */
 export function getCellarPriceDisplayMode(priceDisplay: PriceDisplayOptions | undefined): CellarPriceDisplayMode {
   switch (priceDisplay) {
     case PriceDisplayOptions.VALUE_ONLY:
@@ -107,7 +107,7 @@ export const preferencesSlice = createSlice({
         }
         Object.assign(displayPreferences, fromProfile);
       })
-      // The profile that confirms them may be late, or fail to come.
+      // Doesn't wait for the profile, which may be late or fail to load.
       .addCase(updateDisplaySettingsThunk.fulfilled, ({ displayPreferences }, { payload }) => {
         const saved: Partial<DisplayPreferences> = {
           localeId: payload.lcid,
@@ -193,7 +193,7 @@ const selectShowValue = (state: RootState) =>
 export const selectShowPrice = (state: RootState) =>
   isOneOf(selectPriceDisplay(state), PriceDisplayOptions.PRICE_AND_VALUE, PriceDisplayOptions.PRICE_ONLY);
 
-/** Which amounts the member sees, and in which currency: in one, for the many rows of a list. */
+/** Currency and visible amounts. One selector, because each of the many rows of a list uses it. */
 export const selectShownAmounts = createSelector(
   [selectCurrencyCode, selectShowPrice, selectShowValue],
   (currency, showPrice, showValue) => ({ currency, showPrice, showValue }),
@@ -210,7 +210,6 @@ export const selectDrinkabilityFormulaProperty = (state: RootState): Drinkabilit
   return formulaNames.find((name) => DrinkabilityFormula[name] === drinkabilityFormula) ?? 'Available';
 };
 
-/** What the form of the display settings starts from. */
 export const selectDisplaySettings = createSelector(selectDisplayPreferences, (preferences) =>
   pick(preferences, [
     'localeId',

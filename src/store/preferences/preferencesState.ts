@@ -9,7 +9,7 @@ import { ROUTES } from '@/constants/routes';
 
 import { initialPrintWineList, type PrintWineListOptions } from './printWineList';
 
-/** Hints that the member can choose never to see again. */
+/** Hints that the member can dismiss permanently. */
 export const DISMISSABLE_ACTION = {
   ADD_BOTTLES: 'ADD_BOTTLES',
   CONSUME: 'CONSUME',
@@ -27,10 +27,10 @@ export const DISMISSABLE_ACTION = {
 export type DismissableAction = (typeof DISMISSABLE_ACTION)[keyof typeof DISMISSABLE_ACTION];
 
 export type PushNotificationSettings = {
-  /** The in-app messaging service knows the current device token. */
+  /** Whether the current device token is registered for push notifications. */
   isRegisteredWithIterable: boolean;
   deviceToken?: string;
-  /** How often the member put off the question for the permission, and when last (milliseconds). */
+  /** How often the member has dismissed the permission prompt, and when last (milliseconds). */
   dismissCount: number;
   lastNagMillis?: number;
   lastMessageId?: string;

@@ -8,10 +8,10 @@ const sortOrders = Object.keys(notesSortByValues) as NotesSortBy[];
 
 type SavedSort = Partial<Pick<ProfilePreferences, 'NoteSortCommunity' | 'NoteSortPersonal'>>;
 
-/** Takes over the order of notes that the member chose on the website. */
+/** Applies the sort order of notes that the member chose on the website. */
 export function setPreferences(dispatch: AppDispatch, saved: SavedSort | undefined) {
   if (!configuration.features.enablePreserveReviewsSortOrder) return;
-  // There is one order for all notes: the member's own comes last and stands.
+  // All notes share one sort order: the one for the member's own notes comes last and wins.
   const choices = [
     ['community', saved?.NoteSortCommunity],
     ['my', saved?.NoteSortPersonal],

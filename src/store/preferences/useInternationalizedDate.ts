@@ -3,7 +3,6 @@ import { useAppSelector } from '@/store/store';
 
 import { selectLocale } from './preferencesSlice';
 
-/** The date in the member's own locale, "" when there is none. */
 export function useInternationalizedDate(date: Date | number | null | undefined, options: DateOptions = {}): string {
   const locale = useAppSelector(selectLocale);
   return date === null || date === undefined ? '' : internationalizeDate(date, options, locale);

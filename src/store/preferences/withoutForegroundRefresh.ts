@@ -2,7 +2,7 @@ import { store } from '@/store/store';
 
 import { selectDisableRefreshOnForeground, setDisableRefreshOnForeground } from './preferencesSlice';
 
-/** Some are answered just before they show, or without ever showing. */
+/** Some dialogs resolve just before they show, or without ever showing. */
 const SETTLING_MS = 1000;
 
 let opened = 0;
@@ -12,8 +12,8 @@ let isAway = false;
 const setIsRefreshDisabled = (isDisabled: boolean) => void store.dispatch(setDisableRefreshOnForeground(isDisabled));
 
 /**
- * Opens a question, a picker or a share sheet of the system. On Android each counts as leaving the app, but nothing has
- * changed elsewhere by the return from it.
+ * Opens a system dialog, a picker or a share sheet. On Android, each sends the app to the background, but the return
+ * needs no refresh: nothing has changed elsewhere.
  */
 export async function withoutForegroundRefresh<Answer>(open: () => Promise<Answer>): Promise<Answer> {
   opened += 1;
@@ -33,7 +33,7 @@ export function handleBackground() {
   openedBeforeLeaving = opened;
 }
 
-/** Tells whether the member had really left. */
+/** Returns whether the member had really left the app. */
 export function handleForeground(): boolean {
   isAway = false;
   const isRefreshDisabled = selectDisableRefreshOnForeground(store.getState());

@@ -12,11 +12,11 @@ import {
   removeLabelSearchMatchThunk,
 } from './searchThunks';
 
-// The part of the search slice that holds the label photos which the member has searched with.
+// The part of the search slice for the label photos that the member has searched with.
 
 const NO_CAPTURES = { Rows: 0 };
 
-/** What a match writes into a capture. Its year stays: the label says it, too. */
+/** Fields of a match, deleted with it. The vintage stays, because the label shows it, too. */
 const MATCHED_WINE = [
   'iMap',
   'iWine',
@@ -47,7 +47,6 @@ export function removeCaptures({ labelCaptures }: SearchState) {
   labelCaptures.nextOffset = 0;
 }
 
-/** Adds the photo to those that the member has searched with. */
 export function recordCapture(
   { labelCaptures }: SearchState,
   { iCapture, captureUrl, labelSearchTerm, summary }: LabelSearchResponse,
@@ -99,7 +98,7 @@ export function reduceCaptures(builder: ActionReducerMapBuilder<SearchState>) {
     .addCase(deleteLabelCaptureThunk.fulfilled, (state, { payload: iCapture }) => {
       const { labelCaptures } = state;
       capturesAdapter.removeOne(labelCaptures, iCapture);
-      // All that follow have moved up.
+      // All following photos have moved up by one.
       labelCaptures.nextOffset = Math.max(labelCaptures.nextOffset - 1, 0);
       if (labelCaptures.summary?.Rows) labelCaptures.summary.Rows -= 1;
       if (iCapture === state.iCapture) endFlow(state);

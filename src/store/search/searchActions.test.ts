@@ -18,7 +18,6 @@ const photo = () =>
     ['groupByWine', 'true'],
   ]);
 
-/** What the Search tab shows. */
 const shown = ({ getState }: Store) => {
   const { status, searchImageStatus, searchImageWithNoResults, query, Results, showSearchLanding } = getState().search;
   return { status, searchImageStatus, searchImageWithNoResults, query, families: Results.ids, showSearchLanding };
@@ -26,7 +25,7 @@ const shown = ({ getState }: Store) => {
 
 const held = ({ getState }: Store) => selectors.selectLabelSearchData(getState()).map(({ iCapture }) => iCapture);
 
-/** Lets a test answer the requests one by one, in any order, once they are sent. */
+/** Lets a test respond to the requests one by one, in any order. */
 function holdRequests() {
   const waiting: ((answer: Answer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => waiting.push(resolve)));

@@ -46,11 +46,10 @@ export const {
   selectById: selectSearchById,
 } = resultsAdapter.getSelectors(select('Results'));
 
-/** The family that was found with this vintage in it. */
 export const selectFoundWine = (state: RootState, iWine: number) =>
   selectSearchResults(state).find(({ Vintages }) => Vintages.some((vintage) => vintage.iWine === iWine));
 
-/** All photos that are held, the newest first. */
+/** All loaded photos, newest first. */
 export const { selectAll: selectLabelSearchData } = capturesAdapter.getSelectors(select('labelCaptures'));
 
 export const selectByiCapture = ({ search }: RootState, iCapture: number | undefined) =>

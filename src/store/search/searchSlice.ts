@@ -15,7 +15,7 @@ import { getLabelImageSearchString, getLabelQuery } from './model/labelText';
 import { endFlow, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
 import { searchImageThunk, searchWineThunk } from './searchThunks';
 
-/** Nothing is searched for; what the member searched for before stays. */
+/** Resets the search. Filters, recent searches and photos stay. */
 const withoutSearch = (state: SearchState): SearchState => ({
   ...initialState,
   ...pick(state, ['filters', 'error', 'recentSearches', 'showSearchLanding', 'labelCaptures', 'searchRound']),
@@ -61,15 +61,15 @@ const setFilter =
     filters[filter] = payload;
   };
 
-/** The search in all wines: what the Search tab shows, and the photos of labels. Read it through `searchSelectors`. */
+/** The search in all wines: the state of the Search tab, and label photos. Read it through `searchSelectors`. */
 export const searchSlice = createSlice({
   name: 'search',
   initialState,
   reducers: {
     clearResults: withoutSearch,
     /**
-     * Begins a search outside of the Search tab, in which nothing of an earlier one stays. The results look for the text
-     * as soon as they show, so that a bottle with this number opens only while the member is there.
+     * Starts a search from outside the Search tab, and resets the earlier one. The results screen sends the request, so
+     * that a bottle with this number opens only while the Search tab is focused.
      */
     restartSearch: (state, { payload: query }: PayloadAction<string>) => ({
       ...withoutSearch(state),
@@ -78,16 +78,13 @@ export const searchSlice = createSlice({
       showSearchAutocomplete: !query,
       isSearchFromElsewhere: true,
     }),
-    /** The same for the text alone: the code or photo that the member looks for a wine to goes on. */
+    /** Resets the text and its results. Keeps the barcode or photo for which the member is looking for the wine. */
     clearSearchInput: (state) => ({
       ...withoutSearch(state),
       ...pick(state, ['iCapture', 'barcode', 'searchEngine', 'searchTabSelected']),
       searchRound: state.searchRound + 1,
     }),
-    /**
-     * Shows a search as soon as the member has asked for it, although its request may have to wait until a number has
-     * turned out to be that of no bottle.
-     */
+    /** Shows the search as loading immediately: a number is looked up as a bottle before the request is sent. */
     beginSearch: {
       prepare: (query: string) => ({ payload: { query, search: nanoid() } }),
       reducer(state, { payload: { query, search } }: PayloadAction<{ query: string; search: string }>) {
@@ -130,7 +127,7 @@ export const searchSlice = createSlice({
     setSearchTab: set('searchTabSelected'),
     setIsSearchFromAutocomplete: set('isSearchFromAutocomplete'),
     setSearchTabPressEvent: set('tabPressEvent'),
-    /** Shows that nothing was read on a photo of earlier. */
+    /** For an earlier photo on which nothing was recognized. */
     setIsSearchImageWithNoResults(state) {
       setLatestSearch(state);
       state.query = '';
@@ -138,10 +135,10 @@ export const searchSlice = createSlice({
       state.searchImageWithNoResults = true;
     },
     resetSearchFlow: endFlow,
-    /** Looks for the wine on a photo of earlier. */
+    /** Continues with an earlier photo, for which the member is looking for the wine. */
     setiCapture(state, { payload: { iCapture, SelectedResult } }: PayloadAction<LabelCapture>) {
       state.iCapture = iCapture;
-      // The photo ends the search by a scanned code: the wine that is found for it would be taught the code, too.
+      // Ends the search by barcode: otherwise the code would be assigned to the wine that is found for the photo.
       state.barcode = undefined;
       state.searchMethod = undefined;
       if (getLabelImageSearchString(SelectedResult) === NO_LABEL_MATCH) return;
@@ -149,7 +146,7 @@ export const searchSlice = createSlice({
       state.query = getLabelQuery(SelectedResult);
     },
     resetLabelCaptures: removeCaptures,
-    /** Leaves it to the results to search for a scanned number that is that of no bottle. */
+    /** For a scanned number without a bottle: the results screen searches for it when it opens. */
     setSearchFromFailedQVBarcodeScan(state, { payload }: PayloadAction<string>) {
       setLatestSearch(state);
       hideStartViews(state);
@@ -158,7 +155,7 @@ export const searchSlice = createSlice({
       resultsAdapter.removeAll(state.Results);
       state.barcode = payload;
     },
-    /** Shows among all wines what a barcode found that was scanned in the collection. */
+    /** Shows the wines found for a barcode that was scanned in the collection. */
     setSearchFromCollectionBarcodeScan(state, { payload }: PayloadAction<GroupedWineSearchResponse>) {
       setLatestSearch(state);
       hideStartViews(state);
@@ -175,7 +172,7 @@ export const searchSlice = createSlice({
       state.query = undefined;
       showLabelSearch(state, payload);
     },
-    /** The member has added a vintage to the wine that `of` is a vintage of. */
+    /** Adds a new vintage to the wine that has the vintage `of`. */
     addVintageToResults(
       { Results },
       { payload: { of, vintage } }: PayloadAction<{ of: number; vintage: WineSearchResult['Vintages'][number] }>,

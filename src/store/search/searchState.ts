@@ -13,7 +13,6 @@ export const resultsAdapter = createEntityAdapter({
 
 const uploadTime = ({ UploadDate }: LabelCapture) => Date.parse(UploadDate ?? '') || 0;
 
-/** The newest first. */
 export const capturesAdapter = createEntityAdapter({
   selectId: ({ iCapture }: LabelCapture) => iCapture,
   sortComparer: (a, b) => uploadTime(b) - uploadTime(a),
@@ -22,7 +21,7 @@ export const capturesAdapter = createEntityAdapter({
 export type RecentSearch = {
   /** As it was typed or chosen. */
   name: string;
-  /** It was a suggestion, and is searched for as it stands. */
+  /** A selected suggestion, which is searched verbatim. */
   isFromAutocomplete: boolean;
 };
 
@@ -42,10 +41,10 @@ export type SearchFilters = {
 
 export type SearchState = {
   filters: SearchFilters;
-  /** Of the search by text or code; that by photo has its own. */
+  /** Of the search by text or code. The search by photo has its own. */
   status: Status;
   error?: string;
-  /** How the search that has failed was meant, for another try. */
+  /** Method of the failed search, for a retry. */
   failedMethod?: SearchMethod;
   query?: string;
   Summary?: LabelSearchResponse['summary'];
@@ -54,34 +53,33 @@ export type SearchState = {
   recentSearches: RecentSearch[];
   autocompleteLoading: boolean;
   autocompleteResults?: AutocompleteSuggestion[];
-  /** No answer came for the text: that none are held doesn't mean that there are none. */
+  /** The request for suggestions failed: an empty list doesn't mean that there are none. */
   autocompleteFailed: boolean;
   showSearchLanding: boolean;
-  /** Suggestions and recent searches show in place of the result tabs. */
+  /** Suggestions and recent searches show instead of the result tabs. */
   showSearchAutocomplete: boolean;
   searchImageStatus: Status;
   searchImageWithNoResults: boolean;
   searchTabSelected: SearchTab;
   isSearchFromAutocomplete: boolean;
-  /** Begun outside of the Search tab: it doesn't count among the recent ones. */
+  /** Started outside the Search tab: not saved in the recent searches. */
   isSearchFromElsewhere: boolean;
-  /** The member pressed a result tab: the tabs report it with what they find. */
+  /** The member pressed a result tab, which is reported together with the number of results. */
   tabPressEvent: boolean;
-  /** The scanned code, or the photo, that the wine which is opened next belongs to. */
+  /** The barcode, or the photo, for which the member is looking for the wine. */
   barcode?: string;
   iCapture?: number;
   labelCaptures: ReturnType<typeof capturesAdapter.getInitialState> & {
     status: Status;
     error?: string;
     summary?: { Rows: number };
-    /** Where the next page begins. */
     nextOffset: number;
   };
-  /** Of the suggestions. */
+  /** The engine that returned the suggestions, for analytics. */
   searchEngine?: SearchEngineInfo;
-  /** Counts how often the text was given up for another one, also for the same: the result tabs begin anew with it. */
+  /** Incremented when the text is reset, so that the result tabs remount even for the same text. */
   searchRound: number;
-  /** The search whose answer counts: those of earlier ones come too late. */
+  /** The latest search. Responses to earlier ones are stale. */
   newestSearch?: string;
 };
 
@@ -105,7 +103,7 @@ export const initialState: SearchState = {
   searchRound: 0,
 };
 
-/** Ends a search by barcode or label photo: the next wine that is opened has nothing to do with it. */
+/** Ends a search by barcode or label photo: the next opened wine is no longer offered as its match. */
 export function endFlow(state: SearchState) {
   state.searchImageWithNoResults = false;
   state.iCapture = undefined;

@@ -5,7 +5,7 @@ import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 
 type ForCallerOnly = {
-  /** The result goes to the caller; what the Search tab shows stays as it is. */
+  /** Returns the result without replacing the current search of the Search tab. */
   skipGlobalSearchUpdate?: boolean;
 };
 
@@ -57,14 +57,14 @@ export const deleteLabelCaptureThunk = createAppThunk(
 type CapturesPage = {
   offset: number;
   limit: number;
-  /** The page takes the place of all that is held now, except for the photo whose search is in progress. */
+  /** The page replaces all loaded photos, except the one that is being searched with. */
   isRestart?: boolean;
 };
 
 export const fetchSearchLabelsThunk = createAppThunk(
   'search/fetchSearchLabels',
   async ({ offset, limit, isRestart }: CapturesPage, { getState }) => {
-    // Taken before the request: a photo that is searched with meanwhile may not be in the answer.
+    // Read before the request: photos that are added during it may not be in the response.
     const outdated = isRestart ? getState().search.labelCaptures.ids : [];
     return { page: await fetchSearchLabels(offset, limit), outdated };
   },

@@ -15,20 +15,20 @@ import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, refreshAuthT
 export type AuthState = {
   token?: AuthToken;
   status: Status;
-  /** The text of the last refusal. */
+  /** Error message, if the service responded without a token. */
   error?: string;
   /** From a verification link, until it has been used. */
   emailVerificationToken?: string;
-  /** The latest one that the service has taken: it takes none twice. */
+  /** The last one that was accepted: the service accepts each only once. */
   verifiedEmailToken?: string;
 };
 
 const initialState: AuthState = { status: 'idle' };
 
-/** The service's clock may run ahead of the device's, and a request takes its time. */
+/** Expires tokens early: the service's clock may be ahead of the device's, and a request takes time. */
 export const addBufferToExpireAt = (token: AuthToken): AuthToken => ({
   ...token,
-  // Sums with a text would put the end some thousand years off.
+  // `+` would concatenate a string: the token would never expire.
   expires_at: Number(token.expires_at) + 1000 - 60_000,
 });
 
@@ -84,13 +84,13 @@ export const { setEmailVerificationToken, adoptToken } = authSlice.actions;
 
 export const persistedAuthReducer = persisted(
   endsWithSignOut(authSlice.reducer),
-  // Without its end a token is renewed.
+  // A token without an expiry gets renewed.
   { key: 'auth', fields: { token: storedRecord({ ...authToken.fields, expires_at: or(number, 0) }) } },
   { storage: secureStorage },
 );
 
 export const selectToken = (state: RootState) => state.auth.token;
-/** A token is being asked for or renewed. */
+/** A token is being requested or renewed. */
 export const selectIsSessionBusy = (state: RootState) => state.auth.status === 'loading';
 export const selectEmailVerificationToken = (state: RootState) => state.auth.emailVerificationToken;
 export const selectVerifiedEmailToken = (state: RootState) => state.auth.verifiedEmailToken;

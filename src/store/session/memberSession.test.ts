@@ -118,7 +118,7 @@ it.each([
   [' ANN ', ann, 'keeps'],
   ['ann@EXAMPLE.org', ann, 'keeps'],
   ['bob', bob, 'empties'],
-  // Two members may share an address; the profile tells them apart.
+  // Two members may share an e-mail address; the profile tells them apart.
   ['ann@example.org', bob, 'empties'],
 ])('after a sign-in as %s (%o) %s what had been prepared', async (typed, member, outcome) => {
   await store.dispatch(logoutThunk());

@@ -16,11 +16,11 @@ import type { RootState } from '@/store/store';
 import { isToken } from './isToken';
 import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, logoutThunk } from './sessionThunks';
 
-/** What an action means for the slices that hold one member's data. */
+/** How an action relates to the current session and member. */
 type SessionMark = {
-  /** The outcome of something that was started before the latest sign-out. */
+  /** The result of a thunk that started before the latest sign-out. */
   isFromEndedSession: boolean;
-  /** The outcome of something that another member started. */
+  /** The result of a thunk that another member started. */
   isFromOtherMember: boolean;
   startsOtherMember: boolean;
 };
@@ -33,7 +33,7 @@ const isSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
 const isSignIn = isAnyOf(loginThunk.fulfilled, federatedAuthThunk.fulfilled);
 const isSignOutOrSignIn = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected, loginThunk.pending);
 
-/** A slice whose contents belong to the session: answers that arrive after a sign-out must not fill it again. */
+/** For slices that belong to the session: ignores responses that arrive after a sign-out. */
 export const withinSession =
   <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) =>
@@ -44,10 +44,10 @@ const emptiedBy = <State>(isEnd: (action: Action) => boolean, reducer: Reducer<S
 
 export const endsWithSignOut = <State>(reducer: Reducer<State>): Reducer<State> => emptiedBy(isSignedOut, reducer);
 
-/** Empty also while somebody signs in: a refused sign-in shows nothing of the member before. */
+/** Also resets when a sign-in starts: if it is refused, nothing of the previous member shows. */
 export const endsWithSignIn = <State>(reducer: Reducer<State>): Reducer<State> => emptiedBy(isSignOutOrSignIn, reducer);
 
-/** A slice that outlives a sign-out, so that its member finds it again, but is no other member's business. */
+/** For slices that survive a sign-out, so that the member gets them back, but reset for another member. */
 export const endsWithMember =
   <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) => {
@@ -61,7 +61,7 @@ type Member = Partial<Pick<MyProfile, 'iUser' | 'Name' | 'Email'>>;
 const isNameOf = (typed: string, { Name, Email }: Member) =>
   [Name, Email].some((name) => !!name && name.toLowerCase() === typed.trim().toLowerCase());
 
-/** True for a session that somebody else than `member` begins, as far as the typed name tells. */
+/** Whether a member other than `member` has signed in. Assumes so unless the typed name or e-mail address matches. */
 function startsOtherSession(action: Action, member: Member | undefined) {
   if (loginThunk.fulfilled.match(action)) {
     return isToken(action.payload) && !(member && isNameOf(action.meta.arg.username, member));
@@ -72,18 +72,18 @@ function startsOtherSession(action: Action, member: Member | undefined) {
   );
 }
 
-/** Two members may share an address: in the end the profile tells who has signed in. */
+/** Two members may share an e-mail address: only the profile shows for certain who has signed in. */
 function bringsOtherProfile(action: Action, member: Member | undefined) {
   if (!fetchMyProfileThunk.fulfilled.match(action)) return false;
   const iUser = action.payload?.iUser;
   return Boolean(iUser && member?.iUser && iUser !== member.iUser);
 }
 
-/** Watches sign-outs and changes of the member, and marks each action for the two rules above. */
+/** Tracks sign-outs and changes of the member, and marks actions for `withinSession` and `endsWithMember`. */
 export function watchMemberSession() {
   let signOuts = 0;
   let members = 0;
-  /** Kept over the sign-out, which empties the profile. */
+  /** Kept after the sign-out, which resets the profile. */
   let lastMember: Member | undefined;
   let hasLastMemberLeft = true;
   const started = new Map<string, { signOuts: number; members: number }>();
@@ -109,7 +109,7 @@ export function watchMemberSession() {
       if (!isFulfilled(action) && !isRejected(action)) return next(action);
 
       const start = settle(action.meta.requestId);
-      // Whoever signs in while an older session ends begins a new one.
+      // A sign-in always begins a new session, even if it started before a sign-out.
       const origin = isSignIn(action) ? { isFromEndedSession: false, isFromOtherMember: false } : start;
       if (isSignedOut(action)) {
         signOuts += 1;
@@ -117,7 +117,7 @@ export function watchMemberSession() {
         return next(action);
       }
       const isOtherSession = !origin.isFromEndedSession && startsOtherSession(action, lastMember);
-      // A session can also be lost or run out without a sign-out.
+      // The previous session may have expired or been lost without a sign-out.
       if (isOtherSession && !hasLastMemberLeft) dispatch(logoutThunk.fulfilled(undefined, nanoid()));
 
       const isOther = isOtherSession || (!origin.isFromEndedSession && bringsOtherProfile(action, lastMember));
@@ -129,7 +129,7 @@ export function watchMemberSession() {
       return next(marked);
     };
 
-  /** Tells whether two moments belong to the same member's session; a renewal changes nothing. */
+  /** Changes with each sign-out and each change of member, but not when the token is renewed. */
   const getId = () => `${signOuts}.${members}`;
 
   return { middleware, getId };

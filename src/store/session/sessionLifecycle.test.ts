@@ -33,10 +33,9 @@ const isRenewal = ({ body }: SentRequest) => String(body).includes('grant_type=r
 const getToken = () => store.getState().auth.token?.access_token;
 
 const ends: SessionEnd[] = [];
-/** Whether somebody still counted as signed in when the end was told. */
+/** Whether the member still counted as signed in when `sessionEnded` was dispatched. */
 let wasSignedIn: boolean;
 
-/** A session whose token the device holds to have run out. */
 async function beginExpired() {
   answerRequests(() => token('old', 60_000));
   await signIn(credentials);
@@ -66,7 +65,7 @@ afterEach(() => jest.restoreAllMocks());
 const refused = { error: 'invalid_grant', error_description: 'Gone' };
 const atStart: SessionEnd = { occasion: 'start', isClockWrong: false };
 
-/** What the member has then: the token of this name, or none after this end. */
+/** The last column is the name of the remaining token, or the reported end of the session. */
 it.each<[string, () => Answer, string | SessionEnd]>([
   ['goes on with a new token', () => token('new'), 'new'],
   ['ends when the service refuses', () => ({ status: 400 }), atStart],
@@ -83,7 +82,7 @@ it.each<[string, () => Answer, string | SessionEnd]>([
 ])('an expired session %s, after one request', async (_, answer, outcome) => {
   await beginExpired();
   const sent = answerRequests(answer);
-  // The start and refused requests may all notice.
+  // The start and refused requests may all trigger a renewal.
   await restoreSession();
   const isRenewed = outcome === 'new';
   expect(await Promise.all([renewSession('request'), renewSession('request')])).toEqual([isRenewed, isRenewed]);

@@ -19,21 +19,21 @@ import {
 } from './sessionThunks';
 
 export type SessionEnd = {
-  /** Who found that there is no valid token: the start of the app, a refused request, or the sign-in itself. */
+  /** When the app found no valid token: at start-up, on a refused request or after being offline, or at sign-in. */
   occasion: 'start' | 'request' | 'signIn';
-  /** The service gave a token that has run out already: the device's clock is ahead. */
+  /** The service returned a token that has already expired: the device's clock is ahead. */
   isClockWrong: boolean;
 };
 
-/** Tells, after the sign-out, that a session ended without the member's doing. */
+/** Dispatched after a sign-out that the member didn't request. */
 export const sessionEnded = createAction<SessionEnd>('auth/ended');
 
-/** What a sign-in fails with when the member has been told why. */
+/** Message of the error from `signIn` if the member has already been told to correct the device's clock. */
 export const CLOCK_IS_WRONG = 'Clock is wrong';
 
 const readToken = () => selectToken(store.getState());
 
-/** Never true for a token without an end, which is none of the clock's doing. */
+/** False for a token without an expiry, which isn't the clock's fault. */
 const hasRunOut = (token: ReturnType<typeof readToken>) => token !== undefined && token.expires_at <= Date.now();
 
 async function endSession(end: SessionEnd) {
@@ -41,13 +41,16 @@ async function endSession(end: SessionEnd) {
   store.dispatch(sessionEnded(end));
 }
 
-/** Another tab of the browser may have renewed the session that they share, and stored it. */
+/** Another browser tab may have renewed the shared session, and stored the new token. */
 export function adoptNewerToken({ token }: Partial<AuthState> = {}) {
   const own = readToken();
   if (token && own && storeOwner.isOwner() && token.expires_at > own.expires_at) store.dispatch(adoptToken(token));
 }
 
-/** The service may renew each token only once: a second tab that asked too would end the session for all. */
+/**
+ * Locked across tabs: the service may accept each refresh token only once, and a second request would then end the
+ * session in all tabs.
+ */
 async function renew(occasion: SessionEnd['occasion']): Promise<boolean> {
   const refused = readToken();
   if (!refused) return false;
@@ -65,13 +68,13 @@ async function requestRenewal(occasion: SessionEnd['occasion']): Promise<boolean
   const now = readToken();
 
   const hasFailed = refreshAuthTokenThunk.rejected.match(outcome);
-  // The member signed out while the service was slow: nothing is left to end.
+  // The member signed out during the request: nothing is left to end.
   if (!now && hasFailed) return false;
-  // Renewed, or somebody has signed in meanwhile.
+  // Renewed, or a member has signed in during the request.
   if (now !== before && isSessionValid(now)) return true;
-  // Without an answer of the service the member stays signed in: the next request asks again.
+  // Unless the service refuses, the member stays signed in: the next request retries.
   if (hasFailed && !isSessionRefused(outcome.error)) return false;
-  // Refused, also by an answer that calls itself a success; or of no use.
+  // Refused (perhaps with a success status), impossible without a refresh token, or the new token has already expired.
   await endSession({ occasion, isClockWrong: now !== before && hasRunOut(now) });
   return false;
 }
@@ -79,8 +82,8 @@ async function requestRenewal(occasion: SessionEnd['occasion']): Promise<boolean
 let renewalInFlight: Promise<boolean> | undefined;
 
 /**
- * Renews the session, once for all who ask meanwhile, and resolves with whether there is a new token. Only when the
- * service has refused one is nobody signed in any more. Never fails.
+ * Renews the session, and resolves to whether there is a new token. Concurrent calls share one renewal. If the service
+ * refuses, the member is signed out; after other failed requests, they stay signed in. Never rejects.
  */
 export function renewSession(occasion: SessionEnd['occasion']): Promise<boolean> {
   renewalInFlight ??= renew(occasion).finally(() => {
@@ -89,20 +92,20 @@ export function renewSession(occasion: SessionEnd['occasion']): Promise<boolean>
   return renewalInFlight;
 }
 
-/** Decides, as the app starts, whether somebody is signed in. Never fails. */
+/** At start-up, restores or renews the stored session. Never rejects. */
 export async function restoreSession() {
   const token = readToken();
   if (!token) return void (await store.dispatch(checkTransitionTokenThunk()));
   if (isSessionValid(token)) return;
   const renewal = renewSession('start');
-  // Members see what is stored meanwhile.
+  // Signed-in members see the stored data during the renewal.
   if (!isSignedIn(token)) await renewal;
 }
 
-/** Fails with the message by which the forms tell refusals apart. */
+/** Rejects with the message by which the forms distinguish refusals. */
 export async function signIn(credentials: Credentials) {
   const answer = await store.dispatch(loginThunk(credentials)).unwrap();
-  // A refusal can come as a successful answer.
+  // A refusal can have a success status.
   if (!isToken(answer)) throw new Error(readSignInRefusal(answer) ?? 'Sign-in refused');
   if (isSessionValid(readToken())) return;
   const isClockWrong = hasRunOut(readToken());

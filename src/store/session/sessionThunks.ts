@@ -15,7 +15,7 @@ export const loginThunk = createAppThunk('auth/token', ({ username, password }: 
   requestToken(username, password),
 );
 
-/** What comes late must not replace the session of whoever has signed in meanwhile. */
+/** A late response must not replace the session of a member who has signed in since. */
 async function unlessSignedIn<Answer>(getState: () => RootState, ask: () => Promise<Answer>) {
   const { token } = getState().auth;
   const answer = await ask();
@@ -28,13 +28,13 @@ export const refreshAuthTokenThunk = createAppThunk('auth/refresh', async (_: vo
   return refreshToken ? unlessSignedIn(getState, () => renewToken(refreshToken)) : undefined;
 });
 
-/** Takes over the session that an earlier installation of the app left behind. */
+/** Adopts the session that an earlier installation of the app left behind. */
 export const checkTransitionTokenThunk = createAppThunk('auth/transition', (_: void, { getState }) =>
   unlessSignedIn(getState, async () => {
     const text = await nativeStorage.get(TRANSITION_TOKEN);
     const session = text ? (JSON.parse(text) as { refresh_token?: string } | null) : undefined;
     const renewal = session?.refresh_token ? renewToken(session.refresh_token) : undefined;
-    // Without an answer of the service the next start asks again.
+    // After any other failure than a refusal, the next start retries.
     await renewal?.catch((failure: RequestError) => {
       if (!isSessionRefused(failure)) throw failure;
     });
@@ -47,7 +47,7 @@ export const federatedAuthThunk = createAppThunk('auth/federated', (identityToke
   requestFederatedToken(identityToken),
 );
 
-/** Ends at once: the slices are empty before the device's withdrawal goes out with the token of the old session. */
+/** Resolves immediately: the slices are reset before the request that unregisters the device with the old token. */
 export const logoutThunk = createAppThunk('auth/logout', async (_: void, { getState }) => {
   const { auth, preferences } = getState();
   forgetEarlierSession().catch(() => {});
@@ -55,7 +55,7 @@ export const logoutThunk = createAppThunk('auth/logout', async (_: void, { getSt
   if (deviceToken) setTimeout(() => void withdrawDevice(deviceToken, auth.token?.access_token));
 });
 
-/** One that is still waiting for the service would sign its member in at the next start. */
+/** If the transition token stayed, it would sign the member in again at the next start. */
 const forgetEarlierSession = async () => nativeStorage.remove(TRANSITION_TOKEN);
 
 const withdrawDevice = (deviceId: string, accessToken: string | undefined) =>

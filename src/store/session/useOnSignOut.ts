@@ -7,7 +7,7 @@ import { logoutThunk } from './sessionThunks';
 
 const hasSignedOut = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected);
 
-/** Runs whenever a session ends, whoever ended it: for what is held outside the store and the member's screens. */
+/** Runs when a session ends for any reason, to reset state outside the store and the member's screens. */
 export function useOnSignOut(run: () => void) {
   const forget = useEffectEvent(run);
   useEffect(() => listeners.startListening({ matcher: hasSignedOut, effect: () => forget() }), []);

@@ -3,5 +3,5 @@ import { store } from '../store';
 
 store.replaceReducer(rootReducer as unknown as Parameters<typeof store.replaceReducer>[0]);
 
-/** The app's own store with all its slices, for a test of code that doesn't get its store handed in. */
+/** The app's own store with all its slices, for tests of code that imports it. */
 export const appStore = store;

@@ -1,7 +1,6 @@
 import type { KeyValueStore } from '@/platform/storage/keyValueStore/types';
 import type { SecureStore } from '@/platform/storage/secureStore/types';
 
-/** Stands in for the device's storage in a test, which can read, fill and spoil the rows. */
 export function createMemoryStores() {
   const rows = new Map<string, string>();
   const secrets = new Map<string, string>();

@@ -6,7 +6,6 @@ import type { AppDispatch, RootState } from '../store';
 export type Slices = Partial<Record<keyof RootState, Reducer>>;
 type InitialState = { [Name in keyof RootState]?: Omit<RootState[Name], '_persist'> };
 
-/** A store of its own for a test that needs only some of the slices. */
 export function startSlices(slices: Slices, preloadedState: InitialState = {}) {
   const store = configureStore({
     reducer: slices as Record<string, Reducer>,

@@ -7,7 +7,7 @@ import type { AppDispatch, RootState } from '@/store/store';
 
 import { selectWineById, updateWine } from './winesSlice';
 
-/** Publishes a photo of a wine's label. It leads the gallery at once, drawn from the device. Resolves to its id. */
+/** Uploads a photo of a wine's label, then shows the local file first in the gallery. Resolves to the photo's id. */
 export const addLabelImage =
   (iWine: number, photo: Picture) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const form = new FormData();

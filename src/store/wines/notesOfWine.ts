@@ -26,13 +26,13 @@ export type NoteList = (typeof noteLists)[number];
 export const noNotes = {
   myNotes: notesAdapter.getInitialState(),
   allNotes: notesAdapter.getInitialState(),
-  /** The wine that both lists of notes belong to: the one whose notes were asked for last. */
+  /** The wine that both lists belong to: the one whose notes were requested last. */
   notesOfWine: undefined as number | undefined,
-  /** The requests whose notes belong into the lists. Those from before the latest refresh may have had another order. */
+  /** Pending requests. A refresh drops the earlier ones, whose notes may have another sort order. */
   noteRequests: { myNotes: [], allNotes: [] } as Record<NoteList, string[]>,
-  /** In which order all notes came; none when they are left from before a refresh that failed. */
+  /** Sort order of `allNotes`. `undefined` until they load, and after a failed refresh, which keeps the old ones. */
   orderOfNotes: undefined as NotesSortBy | undefined,
-  /** The last further page was a short one: no more notes follow. */
+  /** Whether the end of `allNotes` has loaded: set by a short page, unless it is the first. */
   hasLastNote: false,
 };
 
@@ -61,7 +61,7 @@ function startNotes(state: WinesState, list: NoteList, { requestId, arg }: Notes
   state.noteRequests[list].push(requestId);
 }
 
-/** False for an outcome that comes too late to count. */
+/** Returns false for a stale request. */
 function endNotes({ noteRequests, fetchStatus }: WinesState, list: NoteList, requestId: string, status: Status) {
   const index = noteRequests[list].indexOf(requestId);
   if (index < 0) return false;
@@ -82,7 +82,6 @@ function countMyNotes({ wine }: WinesState, iWine: number, change: 1 | -1) {
   if (summary) summary.PNotes = Math.max((summary.PNotes || 0) + change, 0);
 }
 
-/** Puts the note before all others. */
 function addFirst(list: EntityState<WineReview, number>, note: WineReview) {
   notesAdapter.setOne(list, note);
   list.ids = [note.iNote, ...list.ids.filter((iNote) => iNote !== note.iNote)];
@@ -152,7 +151,7 @@ export const { selectAll: selectMyNotes } = notesAdapter.getSelectors((state: Ro
 
 const isOfWine = ({ wines }: RootState, iWine: number) => wines.notesOfWine === iWine;
 
-/** Of that wine only: the lists may still hold the notes of the one looked at before. */
+/** Empty for any other wine: the lists may still contain the notes of the previous one. */
 export const selectMyNotesOfWine = (state: RootState, iWine: number) =>
   isOfWine(state, iWine) ? selectMyNotes(state) : NO_NOTES;
 export const selectAllNotesOfWine = (state: RootState, iWine: number) =>

@@ -3,7 +3,7 @@ import type { AppDispatch, RootState } from '@/store/store';
 
 import { selectWineById, updateWine } from './winesSlice';
 
-/** Takes a photo that the member has uploaded out of the gallery of a wine. */
+/** Deletes a photo that the member has uploaded, also from the wine's gallery. */
 export const removeLabelImage =
   (iWine: number, LabelId: number | undefined) => async (dispatch: AppDispatch, getState: () => RootState) => {
     await removeWineImage(iWine, LabelId);

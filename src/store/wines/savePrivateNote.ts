@@ -5,11 +5,11 @@ import { encodeStringToHtmlEntities } from '@/utils/texts/htmlEntities';
 import { updateWine } from './winesSlice';
 import { fetchWineByIdThunk } from './wineThunks';
 
-/** Keeps the member's own note on a wine, of which there is one. An empty text deletes it. */
+/** Saves the member's private note on a wine; there is only one. An empty text deletes it. */
 export const savePrivateNote = (iWine: number, text: string) => async (dispatch: AppDispatch) => {
   const privateNote = encodeStringToHtmlEntities(text);
   await (privateNote ? postWinesNotesPrivate(iWine, { privateNote }) : deleteWinesNotesPrivate(iWine));
   dispatch(updateWine({ iWine, changes: { MyPrivateNote: privateNote || undefined } }));
-  // The note is saved, whatever becomes of this.
+  // The note is saved, even if this fails.
   await dispatch(fetchWineByIdThunk(iWine));
 };

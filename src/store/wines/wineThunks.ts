@@ -32,7 +32,7 @@ type NotesPage = {
   iWine: number;
   limit?: number;
   offset?: number;
-  /** The page replaces what is held; else it is added to it. */
+  /** The page replaces the list; otherwise it is added. */
   shouldRewriteData?: boolean;
 };
 
@@ -46,7 +46,7 @@ export const fetchAllNotesThunk = createAppThunk(
       data: rows.map((note) => ({ ...note, iWine })),
       shouldRewriteData,
       sortBy,
-      /** Odd rows count too: without them a full page would seem the last. */
+      /** `count` includes malformed rows: without them, a full page would seem to be the last one. */
       isShort: count < limit,
     };
   },

@@ -10,7 +10,6 @@ import { id, needed, or, record, rows, storedRecord, text } from '@/utils/answer
 import { noNotes } from './notesOfWine';
 import type { WinesState } from './winesSlice';
 
-/** One more for each wine that the member has looked at. */
 const byWine: Collection = { id: 'iWine', chunkBy: 'iWine' };
 
 export const wineCollections = { wine: byWine, vintages: byWine } satisfies Partial<
@@ -35,8 +34,8 @@ const withoutNotes = (wines: Partial<WinesState>): Partial<WinesState> =>
   omit(wines, Object.keys(noNotes) as (keyof typeof noNotes)[]);
 
 /**
- * The notes of the wine on screen can be thousands, and are asked for whenever it is opened: they aren't stored. A request
- * that was under way when the app ended has no outcome any more.
+ * Notes aren't stored: a wine can have thousands, which are refetched whenever it is opened. Also resets "loading" on
+ * rehydration: the request ended with the app.
  */
 export const storedWines = createTransform<Partial<WinesState>, Partial<WinesState>>(
   withoutNotes,

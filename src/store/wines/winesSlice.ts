@@ -44,10 +44,10 @@ function addConsumed(state: WinesState, iWine: number | undefined, count: number
   if (summary) summary.Consumed = (summary.Consumed || 0) + count;
 }
 
-/** All of them are read as the app starts. */
+/** Limited, because all stored wines are read at start-up. */
 const KEPT_WINES = 300;
 
-/** Of the wines that the member has looked at the latest stay. */
+/** Keeps the most recently fetched entries. */
 function keepLatest<Entry extends { iWine: number }>({ ids, entities }: EntityState<Entry, number>, entry: Entry) {
   const index = ids.indexOf(entry.iWine);
   if (index >= 0) ids.splice(index, 1);
@@ -56,7 +56,7 @@ function keepLatest<Entry extends { iWine: number }>({ ids, entities }: EntitySt
   for (const iWine of ids.splice(0, ids.length - KEPT_WINES)) delete entities[iWine];
 }
 
-/** The page of each vintage has a list of its own. */
+/** Each vintage has its own copy of the vintage list. */
 function renewScore({ entities }: WinesState['vintages'], { iWine, ScoreSummary }: Wine) {
   if (!ScoreSummary) return;
   const { CScore, CNotes } = ScoreSummary;
@@ -73,7 +73,7 @@ export const wineSlice = createSlice({
     setFilters({ filters }, { payload }: PayloadAction<{ notes?: Partial<NoteFilters> }>) {
       Object.assign(filters.notes, payload.notes);
     },
-    /** One order serves all scopes; `scope` tells where the member chose it. */
+    /** All scopes share one sort order; `scope` is where the member chose it. */
     setNoteSortBy(state, { payload }: PayloadAction<{ scope: 'community' | 'my'; value: NotesSortBy }>) {
       state.filters.notes.sortBy = payload.value;
     },
@@ -133,9 +133,9 @@ export const wineSlice = createSlice({
 
 export const { resetNotes, setFilters, setNoteScopedSortBy, setNoteSortBy } = wineSlice.actions;
 
-/** For what the member has saved about a wine: a window, a private note, a picture. */
+/** Applies what the member has just saved about a wine: a drinking window, a private note, a picture. */
 export const updateWine = (change: WineChange) => (dispatch: AppDispatch) => {
-  // An answer that is under way may still lack it.
+  // A response in flight may not contain it yet.
   markStale('wines');
   dispatch(wineSlice.actions.updateWine(change));
 };

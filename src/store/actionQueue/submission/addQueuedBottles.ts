@@ -19,15 +19,16 @@ async function loadCollection(dispatch: AppDispatch) {
   await dispatch(fetchDrinkabilityThunk());
 }
 
-/** Requests for one wine wait for each other: next to each other they would block those for other wines. */
+/** Alternates the wines: requests for one wine wait for each other, and would block those for other wines. */
 function spreadWines(items: readonly AddBottleQueueItem[]) {
   const byWine = groupBy(items, ({ iWine }) => iWine);
   return sortBy(items, [(item) => byWine[item.iWine]!.indexOf(item)]);
 }
 
 /**
- * Adds the queued bottles to the collection, or those of the selected items. It goes on when its screen closes. Gives
- * nothing when there is nothing to tell: an earlier submission still runs, or the member has signed out.
+ * Adds the bottles of the selected queue items to the collection, by default those of all items. Continues when its
+ * screen closes. Returns `undefined` when there is nothing to report: an earlier submission is still running, or the
+ * member has signed out.
  */
 export const addQueuedBottles =
   (selectedIds?: readonly string[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -45,7 +46,7 @@ export const addQueuedBottles =
     const add = async (item: AddBottleQueueItem, dispatch: AppDispatch) => {
       const payload = getAddBottlesPayload(item);
       const added = await dispatch(addBottleThunk({ id: item.queueItemId, wineId: item.iWine, payload })).unwrap();
-      // The answer may not name them.
+      // Empty if the response didn't list the bottles, and looking them up failed.
       bottles += added.length || payload.quantity;
     };
     const sendEach = (batch: AddBottleQueueItem[], send: typeof add) =>

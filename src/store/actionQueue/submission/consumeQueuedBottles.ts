@@ -17,9 +17,9 @@ import { sendParts } from './sendParts';
 import { lockItems } from './lockItems';
 
 /**
- * Marks the queued bottles as consumed, or those of the selected items. It goes on when its screen closes, and has ended
- * once it is known what became of all of them. Gives nothing when there is nothing to tell: an earlier submission still
- * runs, or the member has signed out.
+ * Marks the bottles of the selected queue items as consumed, by default those of all items. Continues when its screen
+ * closes, and checks the outcome of failed requests before it resolves. Returns `undefined` when there is nothing to
+ * report: an earlier submission is still running, or the member has signed out.
  */
 export const consumeQueuedBottles =
   (selectedIds?: readonly string[]) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -42,7 +42,7 @@ export const consumeQueuedBottles =
     if (isOver()) return undefined;
 
     const left = selectConsumeBottleQueueItemsByIds(getState(), failed);
-    // No more than this belongs into the address of the screen that follows.
+    // Only the ids, because they go into the URL of the next screen.
     const bottles = items.flatMap(({ iWine, iBottles }) =>
       iBottles
         .filter((iBottle) => !left.some((item) => item.iBottles.includes(iBottle)))
@@ -63,7 +63,7 @@ export const consumeQueuedBottles =
     return { count: bottles.length, hasFailed: left.length > 0 };
   };
 
-/** Gives what was drunk since the member was asked for reviews the last time. */
+/** Returns the bottles consumed since the last review prompt, and clears them. */
 export const takeBottlesToReview = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const toReview = selectBottlesToReview(getState());
   dispatch(setBottlesToReview({ bottles: [], wineIds: [] }));

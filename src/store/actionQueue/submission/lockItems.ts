@@ -4,8 +4,8 @@ import { selectLockedQueueItemIds, lockQueueItems } from '../actionQueueSlice';
 import type { QueueItem } from '../queueItems';
 
 /**
- * Gives what a submission is about, and nobody else may touch until its requests have ended: the selected items, or all
- * of them without a selection. Nothing while an earlier submission of these items runs.
+ * Locks and returns the items of a submission: the selected ones, or all of them without a selection. Returns
+ * `undefined` while any of the queued items is being submitted.
  */
 export const lockItems =
   <Item extends QueueItem>(queued: readonly Item[], selectedIds: readonly string[] = []) =>

@@ -8,7 +8,7 @@ import { toDayText } from '@/store/collection/model/bottleForms/formDates';
 
 import type { AddBottleQueueItem, ConsumeBottleQueueItem } from '../queueItems';
 
-/** For an item to add that is consumed already: the service makes a record of one bottle. */
+/** For an item that is added as consumed: the service creates a single bottle. */
 export function getAddAndConsumeWinePayload(item: AddBottleQueueItem): EachFieldOf<ConsumeNotInCellarPayload> {
   const { cost, currency } = item.bottleCostAndCurrency;
   return {
@@ -23,13 +23,13 @@ export function getAddAndConsumeWinePayload(item: AddBottleQueueItem): EachField
   };
 }
 
-/** The body of one request, with what the device needs to know of it. */
+/** Body of one request, with the wine and the queue items that it is for. */
 export type QueuedConsumption = ConsumeInCellarPayload & { wineId: number; queueItemIds: string[] };
 
 const isSale = ({ consumptionType }: ConsumeBottleQueueItem) =>
   checkIfIsMoneyGatheredConsumptionType({ iConsumptionType: consumptionType });
 
-/** What the form sends, but for fields that the reason has hidden from the member, and for a sale without a sum. */
+/** The form's payload without fields that the consumption type hides. A sale without an amount has no revenue. */
 function describeConsumption(item: ConsumeBottleQueueItem, defaultCurrency: string) {
   const { inventory, ...consumption } = getConsumeInCellarPayload(item, defaultCurrency);
   return isSale(item)
@@ -41,7 +41,7 @@ function describeConsumption(item: ConsumeBottleQueueItem, defaultCurrency: stri
     : { ...consumption, consumptionRevenueCurrency: defaultCurrency };
 }
 
-/** Items that say the same of one wine go together. Each sale has a sum of its own. */
+/** Merges equal consumptions of a wine into one request, except for sales: each has its own revenue. */
 export function getConsumeBottlesPayload(
   items: readonly ConsumeBottleQueueItem[],
   defaultCurrency: string,

@@ -6,13 +6,13 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { unlockQueueItems } from '../actionQueueSlice';
 
-/** More of them would wait for each other, and some longer than a request may take. */
+/** More requests would wait for each other, some of them until they time out. */
 const MOST_AT_ONCE = 6;
 
 let running = 0;
 const waiting: (() => void)[] = [];
 
-/** Holds for all submissions together. */
+/** The limit applies to all submissions together. */
 async function takeSlot(run: () => Promise<void>) {
   if (running < MOST_AT_ONCE) running += 1;
   else await new Promise<void>((resolve) => waiting.push(resolve));
@@ -23,15 +23,15 @@ async function takeSlot(run: () => Promise<void>) {
 }
 
 export type SubmissionPart = {
-  /** The items that leave the queue once the request has succeeded. */
+  /** Items that leave the queue once the request succeeds. */
   ids: string[];
   send: (dispatch: AppDispatch) => Promise<void>;
 };
 
 /**
- * Sends the requests of a submission, and waits until all of them have ended. Once the service has fallen silent, or
- * the member's session is over, the others fail without being sent. Gives the ids of the items that have failed: they
- * stay under way until the caller has settled them.
+ * Sends the requests of a submission, and waits until all of them have ended. Once the service stops responding, or the
+ * member's session has ended, the remaining ones fail without being sent. Returns the ids of the failed items, which
+ * stay locked until the caller unlocks them.
  */
 export const sendParts =
   (parts: readonly SubmissionPart[], session = getSessionId()) =>

@@ -71,7 +71,7 @@ describe('a submission', () => {
 
   type Loss = 'there' | 'back' | undefined;
   let member: Awaited<ReturnType<typeof connectToService>>['member'];
-  /** Decides for the requests that change bottles. */
+  /** Whether a POST gets lost ("there"), or only its response ("back"). */
   let loseOnWay: (body: { quantity?: number; inventory?: number[] }) => Loss;
   let sent: SentRequest[];
   let running: number;
@@ -83,7 +83,7 @@ describe('a submission', () => {
     loseOnWay = () => undefined;
     running = mostAtOnce = 0;
     sent = answerRequests(async ({ request, body }) => {
-      // Follows each submission, unseen.
+      // Refetched after submissions, and irrelevant here.
       if (request.endsWith('drinkability')) return { status: 200, body: { Results: [] } };
       const [method = '', path = ''] = request.split(' ');
       const content = (typeof body === 'string' ? JSON.parse(body) : body) as object;
@@ -140,7 +140,7 @@ describe('a submission', () => {
     const losses: Loss[] = ['back', 'there'];
     loseOnWay = () => losses.shift();
     expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 0, hasFailed: true });
-    // Until somebody knows what became of the first, the others aren't sent.
+    // The others aren't sent until the outcome of the first is known.
     expect(readIds()).toHaveLength(4);
     expect(await listBottles()).toHaveLength(before + 1);
 
@@ -188,7 +188,7 @@ describe('a submission', () => {
     loseOnWay = () => undefined;
     sent.length = 0;
     expect(await dispatch(consumeQueuedBottles())).toEqual({ count: isOffline ? 3 : 2, hasFailed: false });
-    // Also what was drunk at the first try.
+    // Includes the bottles that were consumed at the first attempt.
     expect(dispatch(takeBottlesToReview())).toEqual({
       bottles: [first, lost, late, equal].map((iBottle) => ({ iWine: WINE, iBottle })),
       wineIds: [WINE, WINE],

@@ -2,21 +2,21 @@ import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisati
 import { IS_DEV_API } from '@/platform/isDevApi';
 import { millisPerDay, parseCalendarDay } from '@/utils/isoDates';
 
-/** A stretch of the calendar, as "yyyy-MM-dd". The end doesn't belong to it. */
+/** Date range as "yyyy-MM-dd". The end is exclusive. */
 export type FeedWindow = { beginDate: string; endDate: string };
 
-/** The notes of the development host are from this day on. */
+/** The development host has no older notes. */
 const DEV_NOTES_SINCE = Date.UTC(2024, 11, 8);
 
 const DEFAULT_FOLLOWING_FEED_DAYS_INTERVAL = IS_DEV_API ? 14 : 3;
 
-/** The fewer members are followed, the longer it takes until they have filled a screen. */
+/** The fewer members are followed, the more days it takes to fill a screen. */
 export function getFollowingFeedDaysInterval(followed: number): number {
   const factor = followed < 10 ? 4 : followed < 25 ? 3 : followed < 50 ? 2 : 1;
   return DEFAULT_FOLLOWING_FEED_DAYS_INTERVAL * factor;
 }
 
-/** The same for notes on the wines in the cellar. */
+/** For notes on the wines in the cellar: the fewer wines, the more days. */
 export function getForYouFeedDaysInterval(wines: number): number {
   if (IS_DEV_API) return Math.round((Date.now() - DEV_NOTES_SINCE) / millisPerDay);
   if (wines > 500) return 3;
@@ -28,7 +28,7 @@ const endAt = (end: number, days: number): FeedWindow => ({
   endDate: convertDateToStringWithoutTime(new Date(end)),
 });
 
-/** Up to and with today, as the device's calendar has it. */
+/** Up to and including today, by the device's calendar. */
 export const getFirstWindow = (days: number) => endAt(newDateWithoutTime().getTime() + millisPerDay, days);
 
 export const getWindowBefore = ({ beginDate }: FeedWindow, days: number) =>

@@ -2,7 +2,6 @@ import type { ActingMember } from '@/api/records/activity';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { compareLaterFirst } from '@/utils/isoDates';
 
-/** One item for each action, newest first. */
 export function organizeFollowingFeedData(members: readonly ActingMember[]): ActivityFeedItem[] {
   const items = members.flatMap(({ Actions = [], ...user }, memberIndex) =>
     Actions.map((action, actionIndex) => {

@@ -6,7 +6,6 @@ export type InsightsQuestion = {
     answer: string;
     /** Offered only to members for whom the feature is on. */
     featureMembership?: ExperimentalFeature;
-    /** Asked after this answer. */
     nextQuestion?: InsightsQuestion;
   }[];
 };
@@ -14,7 +13,7 @@ export type InsightsQuestion = {
 /** The answer that the member chose at one level of the questions. */
 export type InsightsSelection = { question: string; response: string };
 
-/** What the member can ask about a wine. The texts are on the buttons, and tell which request is meant. */
+/** Questions about a wine. The texts label the buttons, and select the request. */
 export const primaryInsightsQuestions = {
   wiltw: 'Will I like this?',
   similar: 'Show me similar wines',
@@ -22,7 +21,6 @@ export const primaryInsightsQuestions = {
   summary: 'Summarize this wine',
 } as const;
 
-/** Codes of the request for similar wines. */
 export const similarWineFilters = {
   1: 'Better price, similar rating',
   2: 'Better rating, similar price',

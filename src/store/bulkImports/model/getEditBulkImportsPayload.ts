@@ -10,14 +10,14 @@ import { getDirtyValues } from '@/utils/getDirtyValues';
 export type ImportFormValues = Omit<BottleFormValues, 'status' | 'bin'> & {
   /** Absent while the lines differ and the member has chosen none. */
   status?: BottleState;
-  /** Absent where the lines have none, and empty once the member has chosen that. */
+  /** `undefined` if the lines have no bin, "" once the member has chosen "None". */
   bin?: string;
 };
 type Changed = ChangedFields<ImportFormValues>;
 
 const unlessMixed = (text?: string) => (text === MULTIPLE_BOTTLE_DEFAULT_VALUE ? undefined : text);
 
-/** What the form offers for one line alone. */
+/** Fields that the form offers for a single line only. */
 function getLinePayload(values: ImportFormValues, changed: Changed): Partial<BulkImportEdit> {
   const read = fieldChecker(changed, values);
   const size = read('bottleSize');
@@ -37,8 +37,8 @@ function getLinePayload(values: ImportFormValues, changed: Changed): Partial<Bul
 }
 
 /**
- * The edits that a form of imported lines sends. `lines` are those of the ids, as they are held. A day that the member
- * picked has to count as changed, also when the form started with it.
+ * Edits from the form for imported lines. `changed` must include dates that the member picked, even if they equal the
+ * initial values. `lines` are the cached lines of the ids.
  */
 export function getEditBulkImportsPayload(
   bulkImportIds: readonly number[],

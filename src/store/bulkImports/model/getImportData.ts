@@ -6,13 +6,12 @@ import { isMappedImport } from './importLines';
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
-/** The scope in whose words the bottles of a line are told. */
+/** The scope whose texts describe the bottles of a line. */
 function getBottleScopeFromBottleState(state?: number): CollectionScope {
   if (state === IN_MY_CELLAR) return 'cellar';
   return state === CONSUMED ? 'consumed' : 'pending';
 }
 
-/** What cards and lines of bottles show of an imported purchase. */
 export function getImportData(line: Partial<BulkImport>) {
   const { BottleState: bottleState, Quantity: quantity = 0 } = line;
   const countIn = (state: BottleState) => (bottleState === state ? quantity : 0);

@@ -15,7 +15,7 @@ export function sortBulkImports(a: BulkImport, b: BulkImport): number {
 
 type Counts = { numberOfBottles?: number; numberOfWines?: number };
 
-/** Nothing for no lines. Wines are counted as far as they are identified. */
+/** Empty if there are no lines. Counts all bottles, but only identified wines. */
 export function getBulkImportWineBottleCounts(lines: readonly BulkImport[] = []): Counts {
   if (!lines.length) return {};
   return {

@@ -18,7 +18,7 @@ const restore = async (
   return (await migrate?.(record, version)) as Record<string, unknown> | undefined;
 };
 
-/** What the slice held in that version, with wines from France in the cellar and from Italy among the pending ones. */
+/** The slice as stored by that version, filtered by France in the cellar and by Italy in the pending scope. */
 function createStored(version: number) {
   const filters = Object.fromEntries(
     RECORDS.map((record) => [record, { vintage: { min: '', max: '' }, includeNV: version > 5 }]),

@@ -35,7 +35,7 @@ const createPurchasedFilters = () => ({
 
 const switches = { includeMissingPrice: true, includeMissingValue: true, includeNV: true, includeNonRated: true };
 
-/** Which ranges the filters of each scope gained as they moved into one record. */
+/** Ranges that version 6 added to some scopes only, when it moved the filters of all scopes into one record. */
 const addedRanges: Record<string, string[]> = {
   cellarFilters: ['deliveryDate'],
   pendingFilters: [],
@@ -81,7 +81,7 @@ const OLD_ORDER = {
   drinkability: 'all',
 };
 
-/** What each version changed in the stored slice. A number, once released, never changes its meaning. */
+/** Changes of the stored slice by version. Never change a migration that has been released. */
 const migrations: MigrationManifest = {
   1: migration((stored) => ({
     ...stored,
@@ -142,11 +142,11 @@ const migrations: MigrationManifest = {
 
 const runMigrations = createMigrate(migrations);
 
-/** Chosen values are texts, found wines numbers. */
+/** Drops malformed entries: `iWines` contains numbers, all other lists contain strings. */
 const keepFitting = (value: unknown, name: string) =>
   Array.isArray(value) ? value.filter((entry) => typeof entry === (name === 'iWines' ? 'number' : 'string')) : value;
 
-/** A stored scope may lack filters that have come since: they are not set. */
+/** Adds filters that the stored state lacks, with their initial values. */
 const fillFilters = (stored: Stored): Stored => ({
   ...stored,
   filtersArray: Object.fromEntries(
@@ -160,7 +160,7 @@ const fillFilters = (stored: Stored): Stored => ({
   ),
 });
 
-/** Nothing is known of how to put the wines in an order that the scope doesn't offer. */
+/** Falls back to the default for sort keys that the scope doesn't offer. */
 const cleanOrder = migrateField<Partial<MyCellarState['orderBy']>>('orderBy', (orderBy) =>
   Object.fromEntries(
     COLLECTION_SCOPES.map((scope) => [
@@ -171,12 +171,12 @@ const cleanOrder = migrateField<Partial<MyCellarState['orderBy']>>('orderBy', (o
   ),
 );
 
-/** A load that was under way when the app ended has no outcome any more, and one that failed then tells nothing now. */
+/** Resets "loading" and "failed": requests in flight ended with the app, and old failures no longer matter. */
 const resetFetchStatuses = migrateField<Partial<Record<CollectionScope, Status>>>('fetchStatus', (statuses) =>
   Object.fromEntries(COLLECTION_SCOPES.map((scope) => [scope, statuses[scope] === 'succeeded' ? 'succeeded' : 'idle'])),
 );
 
-/** The lists cut and search texts and add up numbers: one odd field would end each start in a crash. */
+/** The lists call string methods and add up numbers: a single malformed field would crash the app at every start. */
 const cleanBottles = migrateField<Pick<MyCellarState['bottles'], 'entities'>>('bottles', (bottles) => {
   Object.values(bottles.entities).forEach(cleanBottle);
   return bottles;

@@ -1,4 +1,4 @@
 import type { MessageDescriptor } from 'react-intl';
 
-/** What the plain functions need of `useIntl().formatMessage`. */
+/** The part of `useIntl().formatMessage` that the model functions need. */
 export type FormatMessage = (message: MessageDescriptor, values?: Record<string, string | number>) => string;

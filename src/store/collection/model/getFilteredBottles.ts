@@ -12,7 +12,7 @@ import { filterWines, groupScopeBottles } from './wines/aggregateBottles';
 import type { WineGroup } from './wines/createWine';
 
 export type CollectionQuery = {
-  /** All bottles of the scope. Hand in the same list for as long as its bottles stay the same. */
+  /** All bottles of the scope. Pass the same array while they don't change: results are memoized by its identity. */
   scopeBottles: readonly CellarBottle[];
   scope: CollectionScope;
   sortKey: CollectionSortKey;
@@ -25,9 +25,8 @@ export type CollectionQuery = {
 export type FilteredBottles = { bottles: readonly WineGroup[]; filterData: FilterData };
 
 /**
- * The cards of a scope and the options that their bottles offer to the filters. Every step remembers its last result:
- * a letter typed searches the cards, another sort order brings the bottles together anew, and only changed filters or
- * bottles go through all of it.
+ * The cards of a scope, and the filter options of their bottles. Filtering and grouping are memoized: a new search
+ * text repeats neither, a new sort order only the grouping.
  */
 export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const { scope, filters } = input;

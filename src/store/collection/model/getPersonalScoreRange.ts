@@ -1,4 +1,4 @@
-/** The two ends of a member's score: "92" or "88-91". */
+/** Parses a member's score: "92" or "88-91". */
 export function getPersonalScoreRange(score: string | number = ''): { min?: number; max?: number } {
   const [first, second = ''] = String(score ?? '').split('-');
   const min = parseInt(first ?? '', 10);

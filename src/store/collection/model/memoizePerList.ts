@@ -5,12 +5,12 @@ export function hasSameItems<Item>(a: readonly Item[], b: readonly Item[]): bool
   return true;
 }
 
-/** Enough to change between a few sort orders; each holds a card for every wine. */
+/** Enough to switch between a few sort orders. No more, because a result may contain a card for every wine. */
 const KEPT_RESULTS = 3;
 
 /**
- * Remembers the latest results of `work` for each list, for as long as the list lives. Only for lists that are replaced
- * when something in them changes, as those of the store are.
+ * Memoizes the latest results per list, by identity. Only for lists that are replaced when they change, like those in
+ * the store.
  */
 export function memoizePerList<List extends object, Rest extends unknown[], Result>(
   work: (list: List, ...rest: Rest) => Result,

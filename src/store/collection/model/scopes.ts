@@ -1,7 +1,7 @@
 export const COLLECTION_SCOPES = ['cellar', 'pending', 'consumed', 'purchased', 'drinkability'] as const;
 export type CollectionScope = (typeof COLLECTION_SCOPES)[number];
 
-/** Links and old records name scopes too: an unknown one stands for the cellar. */
+/** Links and old records may name unknown scopes: the cellar is the fallback. */
 export const toScope = (name: string): CollectionScope => COLLECTION_SCOPES.find((scope) => scope === name) ?? 'cellar';
 
 export type SortDirection = 'asc' | 'desc';
@@ -28,7 +28,7 @@ const SORT_KEYS = [
 ] as const;
 export type CollectionSortKey = (typeof SORT_KEYS)[number] | 'consumedDate';
 
-/** In the order in which the sort sheet lists them. */
+/** In the order of the sort sheet. */
 export function getSortOptionsForScope({ scope }: { scope: CollectionScope }): CollectionSortKey[] {
   if (scope === 'pending') return SORT_KEYS.filter((key) => key !== 'location');
   if (scope === 'consumed') return [...SORT_KEYS.filter((key) => key !== 'quantity'), 'consumedDate'];

@@ -10,7 +10,7 @@ function compareSegments(a: string, b: string): number {
   return Number.isNaN(difference) ? collator.compare(a, b) : difference;
 }
 
-/** Orders bins as members count them: "Rack 2" before "Rack 10", and no bin after all others. */
+/** Natural sort order for bins: "Rack 2" before "Rack 10", and no bin last. */
 export function sortByAlphanumerically({ label: a }: { label: string }, { label: b }: { label: string }): number {
   if (a === NO_BIN_LABEL || b === NO_BIN_LABEL) return Number(a === NO_BIN_LABEL) - Number(b === NO_BIN_LABEL);
   const first = split(a);

@@ -2,7 +2,7 @@ import { LEADING_NUMBERS } from '@/utils/texts/textPatterns';
 
 const collator = new Intl.Collator(undefined, { numeric: true });
 
-/** Orders locations and bins: no text first, then those that begin with a number by that number, then the others. */
+/** Sorts locations and bins: empty ones first, then those with a leading number by that number, then the others. */
 export function sortListAlphanumerically(a = '', b = ''): number {
   if (!a || !b) return Number(Boolean(a)) - Number(Boolean(b));
   const numberOfA = LEADING_NUMBERS.exec(a)?.[0];

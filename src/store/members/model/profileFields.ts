@@ -16,7 +16,6 @@ function getFriendship({ iBuddyGiven, iBuddyReceived, iBuddyDeclined }: Partial<
   return iBuddyReceived ? RelationshipType.FRIEND_REQUEST_INCOMING : undefined;
 }
 
-/** How the member stands to the owner of the profile. */
 export const getUserRelationshipStatus = (profile: Partial<MemberRelations>): RelationshipType[] =>
   [
     getFriendship(profile),
@@ -24,7 +23,7 @@ export const getUserRelationshipStatus = (profile: Partial<MemberRelations>): Re
     profile.iIgnore ? RelationshipType.BLOCKED : undefined,
   ].filter((kind) => kind !== undefined);
 
-/** The service keeps its own words in texts that a member never filled. */
+/** The service has placeholder texts in fields that a member never filled in. */
 const without = (placeholder: string) => (text: string | null | undefined) =>
   !text || text.includes(placeholder) ? '' : text;
 
@@ -35,7 +34,7 @@ export const getCityValue = without('Your current city');
 export const getProvinceValue = without('Your current province');
 export const getCountryValue = without('Your current country');
 
-/** Phones' keyboards leave a space behind each word that they complete. */
+/** Trims the parts: phone keyboards add a space after each completed word. */
 export const getLocationValue = (city?: string | null, province?: string | null, country?: string | null) =>
   [getCityValue(city), getProvinceValue(province), getCountryValue(country)]
     .map((part) => part.trim())

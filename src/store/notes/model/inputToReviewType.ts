@@ -14,7 +14,7 @@ type NoteInput = NotePayload & {
   labelImages?: Pick<LabelImage, 'FileName'>[];
 };
 
-/** The note that the service will answer with from now on, made from what the member sent. */
+/** The note as the service will return it, built from what the member sent. */
 export const inputToReviewType = (input: NoteInput): WineReview => ({
   iNote: input.noteId,
   iWine: input.wineId,

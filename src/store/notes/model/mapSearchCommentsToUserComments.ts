@@ -2,7 +2,7 @@ import type { WineReview } from '@/api/records/note';
 
 import { getCommentedNote, type UserComment } from './userComment';
 
-/** The photo in a row is that of the note's author. */
+/** Rows show the photo of the note's author, not of the commenter. */
 export const mapSearchCommentsToUserComments = (notes: readonly WineReview[]): UserComment[] =>
   notes.flatMap((note) =>
     (note.Comment ?? []).map((comment) => ({

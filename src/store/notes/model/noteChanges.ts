@@ -3,22 +3,20 @@ import { pick } from 'es-toolkit/object/pick';
 
 import type { NoteWithThread, WineReview } from '@/api/records/note';
 
-/** What the note form writes. */
 const FORM_FIELDS = ['Rating', 'TastingNotes', 'TastingDate', 'Defective', 'AllowComments'] as const;
-/** What only an answer of the service tells of a note. */
+/** Fields that only the service knows. */
 const FOREIGN_FIELDS = ['Comments', 'Helpful', 'LabelImages', 'Votes'] as const;
 
-/** The note as it stands after the member has edited it. */
 export const applyEdit = (held: WineReview | undefined, edited: WineReview): WineReview =>
   held ? { ...held, ...pick(edited, FORM_FIELDS) } : edited;
 
-/** An edited note that was never seen here: claiming that it has no votes would take them off its cards. */
+/** For an edited note that isn't cached: defaults such as 0 votes would replace the real values on cards. */
 export const omitServiceFields = (edited: WineReview) => omit(edited, FOREIGN_FIELDS) as WineReview;
 
-/** The same vote again changes nothing. */
+/** Idempotent: the same vote again changes nothing. */
 export function getVote({ Helpful, Votes }: WineReview, vote: 0 | 1): Partial<WineReview> {
   const isHelpful = Boolean(vote);
-  // The service has answered with 0 and 1 as well as with false and true.
+  // The service sends 0 and 1 as well as booleans.
   if (Boolean(Helpful) === isHelpful) return {};
   return { Helpful: isHelpful, Votes: Math.max((Votes || 0) + (isHelpful ? 1 : -1), 0) };
 }
@@ -27,13 +25,13 @@ export const dropComment = ({ Comments }: WineReview): Partial<WineReview> => ({
   Comments: Math.max((Comments || 0) - 1, 0),
 });
 
-/** What the answer for a single note tells; of its pictures it tells none. */
+/** Omits `LabelImages`, which the response for a single note doesn't contain: the cached ones must stay. */
 export const getFetchedNote = ({ Note, Comments }: NoteWithThread): WineReview => ({
   ...omit(Note, ['LabelImages']),
   Comments: Comments.length,
   AllowVoting: true,
 });
 
-/** A note of some list, with what has become of it since. */
+/** A note from a list, with later changes from the store. */
 export const mergeLaterChanges = (listed: WineReview, held: WineReview | undefined): WineReview =>
   held ? { ...listed, ...pick(held, [...FORM_FIELDS, 'Comments', 'Helpful', 'Votes']) } : listed;

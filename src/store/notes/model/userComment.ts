@@ -21,17 +21,17 @@ export const SHOWN_FIELDS = [
   'Wine',
 ] as const satisfies (keyof WineReview)[];
 
-/** What a comment takes along of the note that it stands under: lists of comments show both. */
+/** Fields of the note that are copied into its comments, because lists of comments show both. */
 export const getCommentedNote = (note: WineReview) => ({
   ...pick(note, SHOWN_FIELDS),
   TastingNoteAuthor: note.Name,
   TastingNoteUserId: note.iUser,
 });
 
-/** A comment with as much of its note as its source tells. */
+/** A comment with as much of its note as the response contained. */
 export type UserComment = ReviewComment &
   Partial<ReturnType<typeof getCommentedNote>> & {
     Votes?: number;
-    /** Only on a comment that was written here. */
+    /** Only on comments that were written on this device. */
     ProfilePhotoThumbnailUrl?: string;
   };

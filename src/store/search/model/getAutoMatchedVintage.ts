@@ -2,7 +2,7 @@ import type { WineSearchResult } from '@/api/records/search';
 
 type Found = { results: readonly WineSearchResult[]; vintage?: number };
 
-/** The vintage that a search leaves no doubt about, to be opened without a press. */
+/** The only possible match of a search, which opens automatically. */
 export function getAutoMatchedVintage({ results, vintage }: Found) {
   const [family, ...others] = results;
   if (!family || others.length) return undefined;

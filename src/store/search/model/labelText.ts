@@ -1,13 +1,12 @@
 import { LAST_FOUR_CHARACTERS_ARE_DIGITS_REGEX as LAST_DIGITS } from '@/utils/texts/textPatterns';
 
-/** The vintage at the end of the text that was read on a label, "NV" for 1001. */
+/** The vintage at the end of a label's text, "NV" for 1001. */
 export const getLabelImageSearchVintage = (text = '') =>
   (text.match(LAST_DIGITS)?.[0] ?? '').replace('1001', 'NV').trim();
 
 /** The text without its vintage. */
 export const getLabelImageSearchString = (text = '') => text.replace(LAST_DIGITS, '').trim();
 
-/** The text as members search for a wine: the vintage first. */
 export function getLabelQuery(text?: string) {
   const vintage = getLabelImageSearchVintage(text);
   const name = getLabelImageSearchString(text);

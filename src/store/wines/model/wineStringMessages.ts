@@ -15,7 +15,7 @@ export const wineStringMessages = defineMessages({
   revenue: { id: '8WKgF6+a', defaultMessage: 'Revenue' },
   purchase: { id: 'ztA0KkE8', defaultMessage: 'Purchased {date}' },
   purchasedDelivered: { id: 'UrjcQfNE', defaultMessage: 'Purchased {date} (Due {delivered})' },
-  // By the short name of the consumption kind.
+  // The keys are the short names of the consumption types.
   Drank: { id: 'GLOCwqfz', defaultMessage: 'Drank {date}' },
   Sold: { id: 'UUszh3iv', defaultMessage: 'Sold {date}' },
   Missing: { id: 'hcKGTwWZ', defaultMessage: 'Missing {date}' },

@@ -1,15 +1,15 @@
 import { numberFormatter, toFormattingLocale } from '@/localisation/formatters';
 import { uninternationalizeNumber } from '@/localisation/numbers';
 
-/** The typed amount as it travels to the service; nothing when the field is empty. */
+/** The typed amount as a number for the service; undefined if the field is empty. */
 export const readAmount = (text = ''): number | undefined => (text.trim() ? uninternationalizeNumber(text) : undefined);
 
 const groupsThousands = (separator: string, locale: string | undefined) =>
   numberFormatter(toFormattingLocale(locale), {}).format(1_000_000).includes(separator);
 
 /**
- * Whether a typed amount can be stored. "1,234" can't where the comma groups thousands: it is read as 1.234. Ask only
- * about a field that the member has touched, since the amounts that it starts with are written with a point everywhere.
+ * Whether a typed amount is valid. "1,234" isn't where the comma groups thousands, because it would be read as 1.234.
+ * Only check fields that the member has touched: initial values have a decimal point in every locale.
  */
 export function isAmountOrEmpty(text: string, locale: string | undefined): boolean {
   const amount = readAmount(text);

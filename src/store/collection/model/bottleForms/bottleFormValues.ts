@@ -7,7 +7,7 @@ import type {
 } from '@/constants/bottles';
 
 export type CostAndCurrency = {
-  /** As typed, with the decimal separator of the member's choice; "" for none. */
+  /** As typed, with a decimal comma or point; "" for none. */
   cost: string;
   currency?: string;
 };
@@ -19,18 +19,18 @@ type MixedCode = typeof MIXED_CODE;
 export type FormDate = Date | Mixed | undefined;
 
 /**
- * What the forms of bottles hold; each has its share of the fields. Where the bottles of a form differ, a field reads
- * "Multiple", or -1 when it holds a code, and every bottle keeps its own value.
+ * Values of the bottle forms, each of which uses some of the fields. If the bottles of a form differ in a field, its
+ * value is "Multiple", or -1 for a code, and every bottle keeps its own.
  */
 export type BottleFormValues = {
-  /** Empty while the member types. */
+  /** "" for an empty field. */
   quantity: number | '';
   bottleSize: BottleSizeKey | MixedCode;
   status: BottleState;
   location: string;
   bin: string;
   storeName: string;
-  /** Of one bottle. */
+  /** Per bottle. */
   bottleCostAndCurrency: CostAndCurrency;
   bottleNote: string;
   purchaseNote: string;
@@ -40,7 +40,6 @@ export type BottleFormValues = {
   consumptionDate?: FormDate;
   consumptionNote?: string;
   consumptionRevenueCostAndCurrency?: CostAndCurrency;
-  /** The bottles that the form is about. */
   iBottles?: number[];
   iWine?: number;
 };
@@ -50,9 +49,9 @@ export type ConsumeBottlesFormValues = {
   consumptionType: ConsumptionTypeKey;
   consumptionDate: Date;
   consumptionNote: string;
-  /** What a bottle drunk elsewhere cost. */
+  /** Price of a bottle that was drunk elsewhere. */
   bottleCostAndCurrency: CostAndCurrency;
-  /** What a sold bottle brought. */
+  /** For sold bottles. */
   consumptionRevenueCostAndCurrency: CostAndCurrency;
   purchaseNote: string;
 };

@@ -13,7 +13,7 @@ export function getAddBottlesPayload(values: BottleFormValues): EachFieldOf<AddB
   return {
     iSize: Number(values.bottleSize),
     quantity: Number(values.quantity),
-    // A pending bottle has no place yet.
+    // Pending bottles have no location and bin yet.
     location: isPending ? undefined : values.location,
     bin: isPending ? undefined : values.bin,
     storeName: values.storeName,
@@ -43,7 +43,7 @@ export const getUpdatePurchasePayload = (
 ): EachFieldOf<UpdatePurchasePayload> => ({
   storeName: values.storeName ?? '',
   purchaseDate: toDayText(values.purchaseDate) ?? '',
-  // All bottles of the purchase get it: those that came on another day keep theirs until the member says so.
+  // Only sent if changed, because it applies to all bottles of the purchase: some may have arrived on another day.
   deliveryDate: isChanged(changed.deliveryDate) ? toDayText(values.deliveryDate) : undefined,
   bottleCost: readAmount(values.bottleCost),
   bottleCostCurrency: values.bottleCostCurrency.CurrencyCode,

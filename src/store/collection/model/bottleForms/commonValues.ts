@@ -5,7 +5,7 @@ import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollecti
 
 const NO_LOCATION = [NO_LABEL_MATCH, NO_LOCATION_LABEL];
 
-/** A bottle that lies nowhere in particular has no location, a blank one, or one called "none". */
+/** A bottle without a location may have none, a blank one, or one called "none". */
 export const readLocation = (location: string | null | undefined): string =>
   location?.trim() && !NO_LOCATION.includes(location) ? location : '';
 
@@ -14,8 +14,8 @@ const readText = (text: string | null | undefined) => text ?? '';
 type TextField<Item> = { [Field in keyof Item]: Item[Field] extends string | undefined ? Field : never }[keyof Item];
 
 /**
- * What a form of several bottles starts with: the text that they have in common, or "Multiple". Newer bottles hold an
- * empty text where older ones hold nothing.
+ * Initial value of a form for several bottles: their common text, or "Multiple". A missing text equals an empty one,
+ * because older bottles have the former and newer ones the latter.
  */
 export const getCommonText = <Item extends object>(bottles: readonly Item[], field: TextField<Item>): string =>
   getDefaultValueForCollection(

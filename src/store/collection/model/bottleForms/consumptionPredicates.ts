@@ -19,7 +19,7 @@ const {
   BROUGHT_TO_TASTING,
 } = ConsumptionTypeKey;
 
-/** The bottle never was in the member's cellar: the service makes a record of it that is consumed from the start. */
+/** The bottle was never in the member's cellar: the service creates it as consumed. */
 export const checkIfIsNotMyBottleConsumptionType = isOneOf(RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR);
 export const checkIfIsMoneyGatheredConsumptionType = isOneOf(SOLD_OR_TRADED);
 export const checkIfIsPriceAndCurrencyConsumptionType = isOneOf(RESTAURANT_PURCHASE);
@@ -27,7 +27,6 @@ export const checkIfIsPurchaseNoteConsumptionType = isOneOf(RESTAURANT_PURCHASE)
 export const checkIfIsConsumptionNoteConsumptionType = (consumption: Consumption) =>
   !checkIfIsMoneyGatheredConsumptionType(consumption);
 
-/** After these the member can tell what the wine was like. */
 export const checkIfTastedConsumptionType = isOneOf(
   DRANK_FROM_CELLAR,
   RESTAURANT_PURCHASE,

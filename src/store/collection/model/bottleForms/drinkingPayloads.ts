@@ -13,7 +13,7 @@ import { checkIfIsMoneyGatheredConsumptionType } from './consumptionPredicates';
 import { type ChangedFields, type EachFieldOf, fieldChecker } from './fieldChecker';
 import { toDayText } from './formDates';
 
-/** Some forms empty the currency with the amount. */
+/** Some forms clear the currency together with the amount. */
 const readCurrency = ({ currency }: CostAndCurrency, defaultCurrency: string) => currency || defaultCurrency;
 
 /** For bottles that the member has in the cellar or on order. */
@@ -31,7 +31,7 @@ export const getConsumeInCellarPayload = (
   consumptionRevenueCurrency: readCurrency(values.consumptionRevenueCostAndCurrency, defaultCurrency),
 });
 
-/** For a bottle that was drunk elsewhere: the service makes a record of it. */
+/** For a bottle that was drunk elsewhere: the service creates it. */
 export function getConsumeNotInCellarPayload(
   values: Omit<ConsumeBottlesFormValues, 'iBottles' | 'consumptionRevenueCostAndCurrency'>,
   defaultCurrency: string,
@@ -55,7 +55,7 @@ export type NonCellarConsumptionDetails = Omit<
   'iBottles' | 'consumptionRevenueCostAndCurrency'
 > & { bottleSize?: BottleSizeKey };
 
-/** Whatever was said of bottles when they were drunk can be corrected. */
+/** Edits can change everything that was sent when the bottles were consumed. */
 type Correction<Said extends keyof EditConsumedBottlesPayload> = EachFieldOf<
   Pick<EditConsumedBottlesPayload, 'inventory' | Said>
 >;
@@ -80,7 +80,7 @@ export function getEditCellarConsumedBottlesPayload(edit: CellarEdit): Correctio
   };
 }
 
-/** Size, price and kind always go along: all bottles of the form get those that it shows. */
+/** Always sends size, price and consumption type: all bottles get the values that the form shows. */
 export function getEditConsumedNonCellarBottlesPayload(
   values: NonCellarConsumptionDetails & { inventory: number[] },
   dirtyFields: ChangedFields<NonCellarConsumptionDetails>,
@@ -103,7 +103,7 @@ export function getEditConsumedNonCellarBottlesPayload(
 const getCommonCurrency = (bottles: readonly Bottle[], field: 'BottleCostCurrency' | 'ConsumptionRevenueCurrency') =>
   getDefaultValueForCollection(bottles, field, undefined) || undefined;
 
-/** The note alone changes: the currencies are those that the bottles have. */
+/** Changes only the note: the currencies are those that the bottles have. */
 export const getConsumptionNotePayload = (
   bottles: readonly Bottle[],
   consumptionNote: string,

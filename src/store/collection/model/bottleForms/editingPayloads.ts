@@ -12,7 +12,7 @@ export type EditFormValues = Omit<BottleFormValues, 'quantity'>;
 type Changed = ChangedFields<EditFormValues>;
 
 type Edited = EditFormValues & {
-  /** The bottles to change. */
+  /** Ids of the bottles to change. */
   inventory: number[];
 };
 
@@ -24,14 +24,14 @@ const PURCHASE_FIELDS = [
   'storeName',
 ] as const satisfies (keyof EditFormValues)[];
 
-/** What bottles become by being consumed: the form shows it, changed or not. */
+/** Sent even if unchanged, because bottles that become consumed get the values that the form shows. */
 const consumptionFields: Changed = {
   bottleSize: true,
   consumptionType: true,
   consumptionDate: true,
 };
 
-/** A place that the form suggests for bottles that come into the cellar is theirs only once it is sent. */
+/** Sent even if unchanged when bottles arrive in the cellar: the form may suggest a place that they don't have yet. */
 const placeFields: Changed = { location: true, bin: true };
 
 /** Fields in `alsoSent` are sent even if the member hasn't touched them. */
@@ -54,18 +54,16 @@ function getPurchasePayload(values: EditFormValues, changed: Changed, alsoSent: 
 
 const listCurrencies = (codes: readonly (string | undefined)[]) => [...new Set(codes.map((code) => code || undefined))];
 
-/** The form shows the member's own currency where those of the bottles differ. */
+/** If the currencies of the bottles differ, the form shows the member's own. */
 const haveOneCurrency = (bottles: readonly Bottle[]) =>
   listCurrencies(bottles.map(({ BottleCostCurrency }) => BottleCostCurrency)).length <= 1;
 
 type BottlesBefore = {
-  /** The records of the bottles to change. */
   bottles: readonly Bottle[];
-  /** The state that they had when the form opened. */
   bottleState: BottleState;
 };
 
-/** For bottles that are, or become, in the cellar or pending. */
+/** For bottles that are in the cellar or pending after the edit. */
 export function getInCellarPendingPayload(
   values: Edited,
   changed: Changed,
@@ -101,7 +99,7 @@ const getSentDates = (changed: Changed, bottles: readonly Bottle[]): Changed => 
   };
 };
 
-/** For bottles that are, or become, consumed. */
+/** For bottles that are consumed after the edit. */
 export function getEditConsumedBottlesPayload(
   values: Edited,
   changed: Changed,

@@ -1,9 +1,9 @@
 import { MIXED_CODE, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 
-/** The form's own record of the fields that the member changed. One made of parts has a flag for each of them. */
+/** The form's `dirtyFields`. A field with several parts has a flag for each of them. */
 export type ChangedFields<Values> = { readonly [Field in keyof Values]?: unknown };
 
-/** Names also the fields of a request that have no value, so that none is forgotten. */
+/** Requires every field of a payload, also those without a value, so that none is forgotten. */
 export type EachFieldOf<Payload> = { [Field in keyof Required<Payload>]: Payload[Field] };
 
 type Sendable<Value> = Exclude<Value, typeof MULTIPLE_BOTTLE_DEFAULT_VALUE | typeof MIXED_CODE>;
@@ -11,7 +11,7 @@ type Sendable<Value> = Exclude<Value, typeof MULTIPLE_BOTTLE_DEFAULT_VALUE | typ
 export const isChanged = (flag: unknown): boolean =>
   flag === true || (typeof flag === 'object' && flag !== null && Object.values(flag).some(isChanged));
 
-/** Reads what an edit sends of a form: fields that the member changed, and never a sign that the bottles differ. */
+/** Returns the value of a changed field. Undefined for unchanged ones, and for the placeholders of differing values. */
 export const fieldChecker =
   <Values extends object>(changed: ChangedFields<Values>, values: Values) =>
   <Field extends keyof Values>(field: Field): Sendable<Values[Field]> | undefined => {

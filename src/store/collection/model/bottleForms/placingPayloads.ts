@@ -22,10 +22,7 @@ export const getAcceptDeliveryPayload = (values: Delivery): UpdateBottlesPayload
 
 type Relocation = Required<Pick<BottleFormValues, 'iBottles'>> & Pick<BottleFormValues, 'location' | 'bin'>;
 
-/**
- * One request, or one for each location when bottles of several move to another bin only: each keeps its location,
- * which the service wants to be told.
- */
+/** One request, or one for each location if the bottles only change their bins: the service requires the location. */
 export function getRelocateBottlesPayloads(
   { iBottles, location, bin }: Relocation,
   selectedBottles: readonly CellarBottle[],

@@ -2,7 +2,6 @@ import { BottleState } from '@/constants/bottles';
 
 import type { BottleFormValues } from './bottleFormValues';
 
-/** What was typed into each field of a form of bottles, for tests. */
 export const createFormValues = (changes: Partial<BottleFormValues> = {}): BottleFormValues => ({
   quantity: 6,
   bottleSize: 4,

@@ -1,8 +1,8 @@
 import type { BottleResponse } from '@/api/records/bottle';
 
 /**
- * One physical bottle as the bottle screens hold it. Every source fills its own share of the fields; records made
- * from whole rows of the service carry the other fields of the row as well.
+ * A single bottle, as the bottle screens use it. Each source fills some of the fields; bottles made from whole rows of
+ * the service keep the row's other fields too.
  */
 export type Bottle = Omit<Partial<BottleResponse>, 'ConsumptionType' | 'ConsumptionRevenue' | 'BottleState'> & {
   iBottle: number;
@@ -23,9 +23,8 @@ export type Bottle = Omit<Partial<BottleResponse>, 'ConsumptionType' | 'Consumpt
   Varietal?: string;
   Country?: string;
   Region?: string;
-  /** The label once more, by the name that the collection's records use. Written by bulk updates. */
+  /** Copy of `Size` under its name in `CellarBottle`. Set by bulk updates. */
   size?: string;
 };
 
-/** What an update changes in the bottle with the identifier `id`. */
 export type BottleChange = { id: number; changes: Partial<Bottle> };

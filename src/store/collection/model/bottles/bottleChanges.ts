@@ -13,13 +13,13 @@ import type { Bottle, BottleChange } from './bottle';
 export const omitNil = <Changes extends object>(changes: Changes) =>
   pickBy(changes, (value) => value !== undefined && value !== null) as Partial<Changes>;
 
-/** Forms send a currency also when they have no amount: it says nothing then. */
+/** Ignores a currency without an amount: forms send one even then. */
 export const getCost = ({ bottleCost, bottleCostCurrency }: Partial<EditConsumedBottlesPayload>): Partial<Bottle> =>
   typeof bottleCost === 'number'
     ? { BottleCost: bottleCost, BottleCostCurrency: bottleCostCurrency, Price: bottleCost }
     : {};
 
-/** A price is in the member's currency: the service converts a cost in another one, for the next load. */
+/** `Price` is in the member's currency. Omitted for a cost in another one: the next load brings the converted price. */
 export function omitForeignPrice(changes: Partial<Bottle>, { Currency }: Bottle): Partial<Bottle> {
   const { Price, ...others } = changes;
   return Price === undefined || changes.BottleCostCurrency === Currency ? changes : others;
@@ -30,7 +30,7 @@ export function getRelocation(location: string, bin?: string): Partial<Bottle> {
   return { Location: location, Bin, BinSort };
 }
 
-/** Back in the cellar. The kind's number stays. */
+/** Changes to a bottle that returns to the cellar. It keeps its `iConsumptionType`. */
 export const undrunk: Partial<Bottle> = {
   BottleState: BottleState.IN_MY_CELLAR,
   ConsumptionNote: undefined,
@@ -43,7 +43,7 @@ export const undrunk: Partial<Bottle> = {
   ConvertedConsumptionRevenueCurrency: undefined,
 };
 
-/** What the request leaves out stays as it is. */
+/** Fields that the request omits stay unchanged. */
 export function getConsumedEdit(payload: EditConsumedBottlesPayload): Partial<Bottle> {
   const { iSize, Size, SortSize } = payload.iSize ? getBottleSizeFromiSize(payload.iSize) : ({} as Partial<Bottle>);
   return omitNil({
@@ -67,7 +67,7 @@ export function getConsumedEdit(payload: EditConsumedBottlesPayload): Partial<Bo
   });
 }
 
-/** Each bottle has a row of its own. The purchase fills what that lacks: its delivery date is the latest of all. */
+/** A bottle's own row overrides the purchase, whose delivery date is the latest of all its bottles. */
 export const getPurchaseChanges = (purchases: readonly WinePurchase[]): BottleChange[] =>
   purchases.flatMap(({ Bottles, ...purchase }) => {
     const Price = purchase.ConvertedBottleCost ?? purchase.BottleCost;

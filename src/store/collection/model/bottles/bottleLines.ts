@@ -3,12 +3,12 @@ import { BottleState } from '@/constants/bottles';
 import { memoizePerList } from '../memoizePerList';
 import type { Bottle } from './bottle';
 
-/** One line of a wine card: bottles of one wine that are shown together, led by the fields of the first. */
+/** One line of a wine card: bottles of a wine that are shown together, with the fields of the first. */
 export type BottleGroup = Bottle & {
   wineId: number;
   quantity: number;
   bottleIds: number[];
-  /** Of several bottles the average, leaving out those without a price. */
+  /** Running average of several bottles. Those without a price don't change it, but count in its weight. */
   price?: number;
   currency?: string;
   size?: string;
@@ -69,7 +69,7 @@ function getWeightedAverageExcludingZero({ valueA, quantityA, valueB, quantityB 
   return (valueA * quantityA + valueB * quantityB) / (quantityA + quantityB);
 }
 
-/** Lines in the order in which their first bottles come. `join` adds what a kind of line collects besides. */
+/** Lines in the order of their first bottles. `join` adds further data of a bottle to its line. */
 function groupLines(
   bottles: readonly Bottle[],
   getKey: (bottle: Bottle) => string,
@@ -115,7 +115,7 @@ const groupPurchased = (bottles: readonly Bottle[]) =>
     },
   );
 
-/** The lines of one wine's bottles: in its cellar, and by the scope that shows them. */
+/** Lines of one wine's bottles for each scope, and `cellarStock` without the pending ones. */
 export const getBottlesDataForWine = memoizePerList((bottles: readonly Bottle[]) => {
   const inState = (state: BottleState) => bottles.filter((bottle) => bottle.BottleState === state);
   const cellarStock = groupInCellar(inState(BottleState.IN_MY_CELLAR));

@@ -12,7 +12,6 @@ export function getPendingBottlesPrimaryDescription(bottles: readonly CellarBott
   return `${bottles.length} ${bottles.length === 1 ? 'Bottle' : 'Bottles'} Pending`;
 }
 
-/** Names the day of the first delivery, if one is known. */
 export function getPendingBottlesSecondaryDescription(
   bottles: readonly CellarBottle[],
   formatMessage: FormatMessage,

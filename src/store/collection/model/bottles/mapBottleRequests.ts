@@ -11,7 +11,7 @@ import { type ConsumptionTypeInfo, getConsumptionTypeForKey } from '@/constants/
 import type { Bottle, BottleChange } from './bottle';
 import { getCost, omitNil } from './bottleChanges';
 
-// After a request the app shows the bottles as it asked for them, without loading them again.
+// After a request the store is updated from its payload, without refetching the bottles.
 
 const BARCODE_LENGTH = 10;
 
@@ -41,7 +41,6 @@ export function mapAddBottleToBottle(payload: AddBottlesPayload, id: number, iWi
 const getKind = (key: number | undefined, fallback: ConsumptionTypeKey) =>
   (getConsumptionTypeForKey(key) ?? getConsumptionTypeForKey(fallback)) as ConsumptionTypeInfo;
 
-/** One change for each bottle of the request. */
 export function mapConsumeCellarBottleToBottle(iWine: number, payload: ConsumeInCellarPayload): Bottle[] | undefined {
   const kind = getKind(payload.consumptionType, ConsumptionTypeKey.DRANK_FROM_CELLAR);
   return payload.inventory?.map((iBottle) => ({
@@ -86,7 +85,7 @@ export function mapConsumedNonCellarBottleToBottle(
   };
 }
 
-/** The same changes for each bottle of the request. What the request leaves out stays as it is. */
+/** The same changes for each bottle of the request. Fields that the request omits stay unchanged. */
 export function processUpdatedBottles(payload: UpdateBottlesPayload): BottleChange[] {
   const isPending = payload.deliveryState === 'pending';
   const size = payload.iSize ? getBottleSizeFromiSize(payload.iSize) : undefined;
@@ -94,7 +93,7 @@ export function processUpdatedBottles(payload: UpdateBottlesPayload): BottleChan
     ...size,
     size: size?.Size,
     BottleState: isPending ? BottleState.PENDING : BottleState.IN_MY_CELLAR,
-    // A bottle that is on its way again lies nowhere.
+    // Bottles that are pending again have no location and bin.
     Location: isPending ? '' : payload.location,
     Bin: isPending ? '' : payload.bin,
     DeliveryDate: payload.deliveryDate,

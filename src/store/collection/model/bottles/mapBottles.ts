@@ -8,7 +8,7 @@ import { NO_LABEL_MATCH } from '@/constants/search';
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { Bottle } from './bottle';
 
-/** Without a kind all three are there without a value, so that they also clear what a row brought along. */
+/** Without a known type all three keys are undefined, not missing, so that they override those of a row. */
 const getKind = (key?: number) => {
   const kind = getConsumptionTypeForKey(key);
   return {
@@ -23,13 +23,13 @@ const getSizeNumbers = (label?: string) => {
   return { iSize, SortSize };
 };
 
-/** Lets the compiler name a field that is forgotten below. The collection knows no revenues. */
+/** Makes the compiler report fields that are missing below. The collection has no revenues. */
 type Details = Record<Exclude<keyof typeof emptyDetails, `ConsumptionRevenue${string}`>, unknown>;
 
 export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle & Details {
   const size = getBottleSizeFromSize(bottle.size);
   const kind = getConsumptionTypeForKey(bottle.iConsumptionType);
-  // One literal: this runs for every bottle of the collection, and spreads cost the phones' engine a lot.
+  // A single literal, because this runs for every bottle of the collection and spreads are slow in Hermes.
   return {
     iBottle: bottle.iBottle,
     iInventory: bottle.iBottle,
@@ -60,7 +60,7 @@ export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle & Details 
   };
 }
 
-// Bottles are merged into those held: each begins with what the service leaves out because it is empty.
+// Bottles are merged into those in the store. Each starts with `emptyDetails`, because the service omits empty fields.
 
 /** From a row of the wine's own bottle list, which holds no consumed bottles. */
 export const mapDrinkableBottleToBottle = (row: BottleResponse, iWine: number) =>
@@ -78,7 +78,7 @@ export const mapFetchBottleResponseToBottle = (answer: BottleResponse) =>
     ...emptyDetails,
     ...answer,
     SortSize: getBottleSizeFromiSize(answer.iSize).SortSize,
-    // This answer alone has the kind's number in the field of its text.
+    // Only this response has the type's number in `ConsumptionType`, where others have its text.
     ...getKind(Number(answer.ConsumptionType)),
   }) as Bottle;
 

@@ -5,7 +5,7 @@ type Fields = typeof wineBottleFields;
 type NamedFields = Pick<WineBottleResponse, keyof Fields>;
 type ReviewFields = Pick<WineBottleResponse, ProScoreKey | `${ProPublicationKey}${'Begin' | 'End'}`>;
 
-/** One bottle that the member owns, has owned or has on order, with what is known of its wine. */
+/** A bottle that the member owns, has owned or has on order, with the data of its wine. */
 export type CellarBottle = { [Field in keyof NamedFields as Fields[Field]['name']]: NamedFields[Field] } & ReviewFields;
 
 const ofReviews = (names: readonly string[], type: WineBottleField['type']) =>
@@ -13,7 +13,7 @@ const ofReviews = (names: readonly string[], type: WineBottleField['type']) =>
 
 const windowFields = ['Begin', 'End'].flatMap((end) => ProPublicationKeys.map((key) => key + end));
 
-/** In the record's order: `from` is the name in a row, `to` the name in the record. */
+/** In the record's order: `from` is the name in the service's rows, `to` the name in `CellarBottle`. */
 export const rowFields = [
   ...Object.entries<WineBottleField>(wineBottleFields),
   ...ofReviews(ProScoreKeys, 'unknown'),
@@ -25,10 +25,9 @@ export const rowFields = [
   isOwn,
 }));
 
-/** All fields of a `CellarBottle`. */
 export const CELLAR_BOTTLE_FIELDS = rowFields.map(({ to }) => to);
 
-/** Renames and nothing else. Only texts, numbers and switches are values: null stands for a missing one. */
+/** Only renames fields. Skips objects and `null`, which means that a value is missing. */
 export function mapWineBottleReponseToCellarBottle(row: WineBottleResponse): CellarBottle {
   const bottle: Record<string, unknown> = {};
   for (const { from, to } of rowFields) {

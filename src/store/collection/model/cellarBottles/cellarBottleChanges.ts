@@ -4,7 +4,7 @@ import { BottleState } from '@/constants/bottles';
 import type { Bottle } from '../bottles/bottle';
 import { type CellarBottle, rowFields } from './cellarBottle';
 
-/** Bottles without a bin sort last. The others sort by its bare name until the next load: how is the service's affair. */
+/** Bottles without a bin sort last. Others sort by its name until the next load brings the service's sort key. */
 export const getBinOrNone = (bin?: string) =>
   bin && bin !== NO_BIN_LABEL ? { bin, binSort: bin } : { bin: undefined, binSort: FLOAT_LAST_ASC };
 
@@ -19,7 +19,7 @@ export const undrunkBottle: Partial<CellarBottle> = {
 const ML_PER_UNIT: Record<string, number> = { ml: 1, L: 1000, oz: 29.57 };
 const ML_PER_SORT_SIZE = 62.5;
 
-/** As the service's rows have it: it rises with the volume, which the sort numbers of the forms don't. */
+/** `SortSize` as in the service's rows, where it rises with the volume. That of `BOTTLE_SIZES` doesn't. */
 function getSortSize(label = '') {
   const [, number, unit = ''] = /^([\d.]+)(\w+)$/.exec(label) ?? [];
   return number ? Math.round((Number(number) * (ML_PER_UNIT[unit] ?? 1)) / ML_PER_SORT_SIZE) : undefined;
@@ -30,12 +30,12 @@ export function toCellarBottleChanges(changes: Partial<Bottle>, { currency }: Ce
   for (const { from, to, isOwn } of rowFields) {
     if (isOwn && from in changes) translated[to] = changes[from as keyof Bottle];
   }
-  // These differ between the two records in more than the spelling.
+  // These fields differ in more than the spelling of their names.
   if ('BottleCost' in changes) translated.nativePrice = changes.BottleCost;
   if ('BottleCostCurrency' in changes) translated.nativePriceCurrency = changes.BottleCostCurrency;
   if ('Size' in changes) translated.sortSize = getSortSize(changes.Size);
   if ('Bin' in changes) Object.assign(translated, getBinOrNone(changes.Bin));
-  // The price is in the member's currency: a cost in another one is converted by the service at the next load.
+  // `price` is in the member's currency. For a cost in another one, the next load brings the converted price.
   if (changes.BottleCostCurrency !== currency) delete translated.price;
   return translated;
 }

@@ -7,8 +7,8 @@ const isSame = (a: CellarBottle, b: CellarBottle) => {
 };
 
 /**
- * Every answer of the service makes all records anew. Those that say what is known already stay the known objects, so
- * that nothing that hangs on them is stored, worked out or drawn again.
+ * Every response creates new objects. Reuses the known ones that haven't changed, so that nothing that depends on them
+ * is stored, computed or rendered again.
  */
 export const keepUnchangedBottles = (
   known: Readonly<Record<number, CellarBottle | undefined>>,

@@ -15,9 +15,9 @@ type Fold = (text?: string | null) => string;
 function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: Fold) {
   return {
     source,
-    /** The first bottle of the wine: all of them repeat its reviews, which take long to gather. */
+    /** The wine's first bottle. Reviews are read only from it: they are the same for all, and slow to collect. */
     reviewed,
-    /** Made when a card is asked for its bottles. */
+    /** Created when the `bottles` of a card are read. */
     knownBottle: undefined as Bottle | undefined,
     searchText: fold(source.keywords),
     searchNote: fold(source.consumptionNote),
@@ -58,30 +58,30 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
     pScore: source.pScore,
     cScore: source.cScore,
     cNotes: source.cNotes,
-    /** The last group that it was the first of. */
+    /** The latest group with this as its first bottle. */
     latestGroup: undefined as WineGroup | undefined,
   };
 }
 
 /**
- * What the lists read of a bottle. The phones' engine reads records of more than 64 fields, as the bottles are, many
- * times slower than this copy, which is made once for each bottle.
+ * The fields of a bottle that the lists read, copied once per bottle: Hermes is many times slower at reading objects
+ * with more than 64 fields, such as `CellarBottle`.
  */
 export type ListedBottle = ReturnType<typeof createListedBottle>;
 
 export const getBottle = (listed: ListedBottle): Bottle =>
   (listed.knownBottle ??= mapCellarBottleToBottle(listed.source));
 
-/** The bottle's own fields among them, which a `CellarBottle` has as well. */
+/** The fields that `ListedBottle` and `CellarBottle` have in common. */
 export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;
 
-/** As queries are read, which lose their dots: "N.V." becomes "nv". */
+/** Normalizes like search queries, which lose their dots: "N.V." becomes "nv". */
 const foldText = (text: string) =>
   removeDiacritics(text.includes('&') ? decodeHtmlEntities(text) : text)
     .toLowerCase()
     .replaceAll('.', '');
 
-/** Bottles of one wine repeat their texts. */
+/** Memoized, because bottles of one wine repeat their texts. */
 function createFold(): Fold {
   const folded = new Map<string, string>();
   return (text) => {
@@ -94,7 +94,6 @@ function createFold(): Fold {
 
 type Wine = [ListedBottle, ...ListedBottle[]];
 
-/** By name; of one name the newest vintage first. */
 function orderByName(wines: Wine[]): Wine[] {
   learnNameOrder(wines.map(([{ sortWine }]) => sortWine));
   return wines
@@ -134,11 +133,11 @@ function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
   return listWines(wines);
 }
 
-/** The start of the app and what the member opened last come first. */
+/** Delay, so that the app's start and a screen that was just opened aren't slowed down. */
 const QUIET_TIME_MS = 1000;
 const SLICE_MS = 4;
 const PAUSE_MS = 12;
-/** As many as are put in order within a slice. */
+/** The number of names that can be sorted within a slice. */
 const NAMES_AT_ONCE = 250;
 
 function* prepareSteps(bottles: readonly CellarBottle[]) {
@@ -151,7 +150,7 @@ function* prepareSteps(bottles: readonly CellarBottle[]) {
   prepared.set(bottles, listWines(wines));
 }
 
-/** Lists the bottles before a list is opened, in slices that no press has to wait for. Returns a function that ends it. */
+/** Prepares the list before it is opened, in slices too short to delay a press. Returns a function that cancels it. */
 export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
   const steps = prepareSteps(bottles);
   const work = () => {
@@ -165,5 +164,8 @@ export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
   return () => clearTimeout(timer);
 }
 
-/** The bottles wine by wine, in the order of their names. All later steps keep that order and sort only what differs. */
+/**
+ * Lists the bottles by wine, sorted by the wines' names, newest vintage first. Filtering and grouping keep this order,
+ * so that the cards needn't be sorted by name again.
+ */
 export const listBottles = memoizePerList(listAll);

@@ -11,8 +11,8 @@ type Answer = {
 };
 
 /**
- * The member's bottles after an answer of the service; the same object when it says nothing new. Only an answer about
- * all of them tells which are gone.
+ * Merges a response into the member's bottles. Returns `known` itself if nothing has changed. Bottles are only removed
+ * if the response is about all of them.
  */
 export function mergeBottles(
   known: Bottles,

@@ -18,8 +18,8 @@ const TYPES = [
 const STATES: readonly unknown[] = Object.values(BottleState);
 
 /**
- * A field that can't be read is left out: the lists cut and search texts and add up numbers. Also for bottles from the
- * storage: earlier versions of the app kept the service's rows as they came.
+ * Converts or removes fields of the wrong type, because the lists call string methods and add up numbers. Also needed
+ * for stored bottles: earlier versions of the app stored the service's rows unchanged.
  */
 export function cleanBottle(bottle: Partial<Record<keyof CellarBottle, unknown>>) {
   for (const { type, fields } of TYPES) {
@@ -40,25 +40,25 @@ type Row = Partial<WineBottleResponse>;
 function isKnown(row: Row, known: CellarBottle): boolean {
   for (const { from, to, type } of rowFields) {
     const value = row[from] ?? undefined;
-    // The service may send a missing date as "0000-00-00", each time.
+    // The service may send "0000-00-00" for a missing date, which is undefined in the store.
     if (value !== known[to] && READERS[type](value) !== known[to]) return false;
   }
   return true;
 }
 
 /**
- * The bottle of a row; only one without its ids or its state is none. Most rows repeat what is known: that record is
- * given back then, since a new one of so many fields takes far longer than to compare them.
+ * Parses a row; undefined if it lacks an id or the state. Most rows are unchanged: returns `known` then, because
+ * creating an object with so many fields takes far longer than comparing them.
  */
 export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBottle | undefined {
   if (row && known && isKnown(row, known)) return known;
   const iBottle = readId(row?.iBottle);
   const iWine = readId(row?.iWine);
   if (iBottle === undefined || iWine === undefined) return undefined;
-  // Changed in place: a copy of so many fields takes ten times the memory on phones.
+  // Mutated, because a copy with so many fields takes ten times the memory on phones.
   const bottle: Partial<CellarBottle> = mapWineBottleReponseToCellarBottle(row as WineBottleResponse);
   cleanBottle(bottle);
-  // It would lie in no scope, and take the place of the bottle that is held.
+  // Without a state, the bottle would be in no scope, and replace the one in the store.
   if (bottle.bottleState === undefined) return undefined;
   for (const field of days) if (bottle[field] && !readDay(bottle[field])) bottle[field] = undefined;
   return bottle as CellarBottle;

@@ -3,10 +3,10 @@ import { BottleState } from '@/constants/bottles';
 import { memoizePerList } from '../memoizePerList';
 import type { CellarBottle } from './cellarBottle';
 
-/** Each has a bit of its own, by which a wine tells in which of them it has bottles. */
+/** Each state has its own bit, which marks the wines that have bottles in it. */
 const createPart = (bit: number) => ({ bit, bottles: [] as CellarBottle[], wines: 0, value: 0, price: 0 });
 
-/** The phones' engine reads records of more than 64 fields, as the bottles are, many times slower than this copy. */
+/** A small copy: Hermes is many times slower at reading objects with more than 64 fields, such as the bottles. */
 const readFacts = (bottle: CellarBottle) => ({
   bottle,
   bottleState: bottle.bottleState,
@@ -19,7 +19,7 @@ type Facts = ReturnType<typeof readFacts>;
 
 let latest: readonly Facts[] = [];
 
-/** Most bottles stay in their place when some change, and are read no more. */
+/** Reuses the facts of unchanged bottles at the same index: after a change these are most of them. */
 function readAll(bottles: readonly CellarBottle[]): readonly Facts[] {
   const former = latest;
   latest = bottles.map((bottle, index) => {
@@ -61,5 +61,5 @@ function surveyAll(bottles: readonly CellarBottle[]) {
   return { all: { bottles, wines: bitsOfWines.size }, cellar, pending, cellarAndPending, consumed };
 }
 
-/** The bottles by their state with what they add up to. All of it is needed after each change of a bottle. */
+/** The bottles by state, with their totals. Computed in one pass, because all of it is needed after each change. */
 export const summarizeBottles = memoizePerList(surveyAll);

@@ -2,7 +2,6 @@ import { BottleState } from '@/constants/bottles';
 
 import type { CellarBottle } from './cellarBottle';
 
-/** A bottle for tests, with only what every row of the service has and what the test gives. */
 export const createBottle = (iBottle: number, fields: Partial<CellarBottle> = {}): CellarBottle => ({
   iBottle,
   iWine: 1,

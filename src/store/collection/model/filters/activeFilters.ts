@@ -1,7 +1,7 @@
 import { hasBound } from './ranges';
 import type { FilterKey, ScopeFilters, SwitchFilterKey } from './scopeFilters';
 
-/** Ranges with a switch for the bottles that lack the value. */
+/** Ranges with a switch that includes bottles without the value. */
 export const additionalFilterKeys = {
   vintage: ['includeNV'],
   price: ['includeMissingPrice'],
@@ -18,15 +18,15 @@ export const getIsCompoundFilter = (key: string): key is CompoundFilterKey => ke
 const isEmpty = (value: unknown): boolean =>
   typeof value === 'object' && value !== null ? Object.keys(value).length === 0 : typeof value !== 'string' || !value;
 
-/** A range without bounds is empty, and a switch always is. */
+/** Ranges without bounds count as empty, and so do switches, whether on or off. */
 export const isEmptyFilter = (value: unknown): boolean =>
   typeof value === 'object' && value !== null ? Object.values(value).every(isEmpty) : isEmpty(value);
 
 const COUNTS = 'true';
 
 /**
- * The filters in the form in which `countEntries` counts them: a range and its switch are one filter, set by a bound
- * or by turning the switch off.
+ * The filters as `countEntries` expects them: a range and its switch count as one filter, set by a bound or by turning
+ * the switch off.
  */
 export function getMergedFilters(filters?: ScopeFilters): Record<string, unknown> | undefined {
   if (!filters) return undefined;

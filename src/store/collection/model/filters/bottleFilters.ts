@@ -101,7 +101,7 @@ const filteriWines = createFilter(({ iWines }) => {
   return ({ iWine }) => wanted.has(iWine);
 });
 
-/** The filters that look at each bottle. The switch of a range has none of its own: the range's filter reads it. */
+/** Switches such as `includeNV` have no separate filter: the filter of their range reads them. */
 const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, Filter<BottleFacts>> = {
   includePendingDeliveries: filterPendingBottles,
   region: filterRegion,

@@ -2,7 +2,7 @@ import type { ScopeFilters } from './scopeFilters';
 
 type Test<Item> = (item: Item) => boolean;
 
-/** Answers for one item. For many, `prepare` reads the filters once; it gives no test when they let everything pass. */
+/** Tests one item. For many, `prepare` reads the filters once, and returns undefined if they let everything pass. */
 export type Filter<Item> = ((item: Item, filters: ScopeFilters) => boolean) & {
   prepare: (filters: ScopeFilters) => Test<Item> | undefined;
 };

@@ -5,7 +5,7 @@ import type { RangeSwitchKey } from './activeFilters';
 import type { BottleDataKey } from './filterData';
 import type { FilterKey, ListFilterKey, RangeFilterKey, SwitchFilterKey } from './scopeFilters';
 
-/** The label keys name texts of the filter sheet. */
+/** The label keys refer to messages of the filter sheet. */
 export type RangeParams = {
   minLabelKey?: RangeLabelKey;
   maxLabelKey?: RangeLabelKey;
@@ -14,7 +14,6 @@ export type RangeParams = {
 };
 export type RangeLabelKey = 'startDate' | 'endDate' | 'startYear' | 'endYear' | 'minimum' | 'maximum';
 
-/** One block of the filter sheet. */
 export type FilterBlock =
   | { filterType: 'SelectList' | 'NestedSelectList'; filterKey: ListFilterKey; filterable?: boolean }
   | { filterType: 'BlockRange' | 'DateRange'; filterKey: RangeFilterKey; childParams?: RangeParams }
@@ -25,17 +24,17 @@ export type FilterType = FilterBlock['filterType'];
 type FilterConfigEntry = {
   filterType: FilterType;
   blocks?: FilterBlock[];
-  /** Where the option data differs in name from the filter. */
+  /** Set if the option data and the filter have different names. */
   filterDataKey?: BottleDataKey;
   optionsSortFunction?: (a: string, b: string) => number;
 };
 
-/** Every filter finds its option data, except for those whose numbers are typed. */
+/** Every filter must have option data, except for `BlockRange`, whose numbers are typed. */
 type WithOptions<Key> = Key extends BottleDataKey
   ? FilterConfigEntry
   : FilterConfigEntry & ({ filterType: 'BlockRange' } | { filterDataKey: BottleDataKey });
 
-/** The filters that the filters screen offers. The switch of a range stands in the range's sheet. */
+/** Filters on the filters screen. The switch of a range is in the range's sheet. */
 export type FilterConfigKey = Exclude<FilterKey, RangeSwitchKey | 'iWines'>;
 
 const range = (filterKey: RangeFilterKey, regex: string, leftIcon?: string): FilterBlock => ({
@@ -94,7 +93,7 @@ export const filterConfig = {
 
 export const getFilterConfig = (key: FilterConfigKey): FilterConfigEntry => filterConfig[key];
 
-/** What the sheet shows for a filter: a single block of its own type unless it names others. */
+/** The blocks of a filter's sheet: a single one of the filter's own type unless it specifies others. */
 export function getFilterBlocks(filterKey: FilterConfigKey): FilterBlock[] {
   const { filterType, blocks } = getFilterConfig(filterKey);
   return blocks ?? [{ filterType, filterKey, filterable: true } as FilterBlock];

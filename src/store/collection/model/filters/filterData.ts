@@ -3,7 +3,6 @@ import { NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
 import type { BottleFacts } from '../cellarBottles/listedBottles';
 import { getLocationBin } from './bottleFilters';
 
-/** What a bottle offers to each filter as an option. */
 const bottleFilterValues = {
   region: (bottle) => bottle.region,
   masterVarietal: (bottle) => bottle.masterVarietal,
@@ -35,7 +34,7 @@ const keys = Object.keys(bottleFilterValues) as BottleDataKey[];
 
 const isOption = (value: unknown) => value === 0 || Boolean(value);
 
-/** The distinct options of each filter. A key without any option is missing. */
+/** The distinct options of each filter. Keys without options are omitted. */
 export function getFilterDataFromCollection(bottles: readonly BottleFacts[], wanted = keys): FilterData {
   const data: FilterData = {};
   for (const key of wanted) {
@@ -47,7 +46,7 @@ export function getFilterDataFromCollection(bottles: readonly BottleFacts[], wan
   return data;
 }
 
-/** The same for filter sheets, which read the options of one filter: only these are gathered, once. */
+/** The same for filter sheets, which read the options of one filter: each list is created lazily. */
 export function createLazyFilterData(getBottles: () => readonly BottleFacts[]): FilterData {
   const gathered: FilterData = {};
   const offered: FilterData = {};

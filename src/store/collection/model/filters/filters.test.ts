@@ -30,7 +30,7 @@ const WITH_ALL_TEXTS: Partial<CellarBottle> = {
 
 const withFilters = (filters: ScopeFilters) => ({ ...getInitialScopeFilters('purchased'), ...filters });
 
-/** Of bottles that differ in one field, the values of those that pass. */
+/** Filters one bottle for each value of the field, and returns the values that pass. */
 const getPassing = <Field extends keyof CellarBottle>(
   field: Field,
   values: readonly CellarBottle[Field][],

@@ -38,14 +38,14 @@ export type ListFilterKey = (typeof LISTS)[number];
 export type RangeFilterKey = (typeof RANGES)[number];
 export type SwitchFilterKey = (typeof SWITCHES)[number];
 
-/** Decimal or "yyyy-MM-dd" texts; the empty text sets no bound. */
+/** Decimal or "yyyy-MM-dd" strings; "" means no bound. */
 export type FilterRange = { min?: string; max?: string };
 
-/** The filters of one scope. A scope lacks the keys that mean nothing in it. */
+/** The filters of one scope. Those that don't apply to it are absent. */
 export type ScopeFilters = { [Key in ListFilterKey]?: string[] } & { [Key in RangeFilterKey]?: FilterRange } & {
   [Key in SwitchFilterKey]?: boolean;
 } & {
-  /** The wines that a barcode search in the collection found. */
+  /** Ids of the wines that a barcode search in the collection found. */
   iWines?: number[];
 };
 export type FilterKey = keyof ScopeFilters;
@@ -58,7 +58,6 @@ const KEYS_WITHOUT_USE: Record<CollectionScope, FilterKey[]> = {
   drinkability: ['includePendingDeliveries', 'bottleSize', 'store', 'consumedDate'],
 };
 
-/** A new record of the scope's filters with none of them set. */
 export function getInitialScopeFilters(scope: CollectionScope): ScopeFilters {
   const filters: ScopeFilters = { iWines: [] };
   for (const key of LISTS) filters[key] = [];
@@ -76,7 +75,7 @@ const RECORD_KEYS = {
   drinkability: 'drinkabilityFilters',
 } as const satisfies Record<CollectionScope, string>;
 
-/** The filters of all scopes, by the names under which they are stored. */
+/** The filters of all scopes, by the names under which they are stored. An object, despite the name `filtersArray`. */
 export type FiltersByScope = Record<(typeof RECORD_KEYS)[CollectionScope], ScopeFilters>;
 
 export const getFilterRecordKey = (scope: CollectionScope) => RECORD_KEYS[scope];

@@ -17,7 +17,6 @@ const filterDrinkabilityScore = createFilter(({ drinkability: range }) => {
   return ({ drinkability }) => Boolean(drinkability && test(drinkability));
 });
 
-/** The filters that look at whole cards. */
 const wineFilters = {
   quantity: filterQuantity,
   drinkability: filterDrinkabilityScore,

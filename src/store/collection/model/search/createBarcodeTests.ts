@@ -11,7 +11,6 @@ function getProductCodes(upcInfo: string): string[] {
   return codes;
 }
 
-/** Tell whether a bottle's own barcode, or a product code of its wine, begins with the digits. */
 export function createBarcodeTests(digits: string) {
   const isOfWine = (upcInfo: string) =>
     upcInfo.includes(digits) && getProductCodes(upcInfo).some((code) => code.startsWith(digits));

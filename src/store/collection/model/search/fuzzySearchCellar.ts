@@ -19,7 +19,7 @@ const FUZZY = { useExtendedSearch: true, threshold: 0.6, minMatchCharLength: 2 }
 
 type TextTest = (text: string) => boolean;
 
-/** Of several words only the first must be there as it is written. */
+/** In a term of several words only the first must match exactly. */
 function createTermTest(term: string): TextTest {
   const [word = '', ...others] = term.split(' ');
   if (!others.length) return (text) => text.includes(word);
@@ -42,14 +42,14 @@ function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchFiel
     (withNote && hasTerms(bottle.searchText, bottle.searchNote));
   return {
     test,
-    /** Answers for all bottles that repeat what is known of the wine. */
+    /** Tests only the wine's data, so the result is the same for all bottles with that data. */
     testWine,
-    /** For those of whom that alone doesn't tell. */
+    /** For bottles whose wine doesn't match: their own note or barcode may. */
     testOthers: withNote || barcodes ? test : undefined,
   };
 }
 
-/** The bottles that hold every word of the text, and those with a barcode that begins with it. */
+/** The bottles that match every word of the text, and those with a barcode that starts with it. */
 export function fuzzySearchCellar(
   bottles: readonly CellarBottle[],
   text: string,
@@ -62,7 +62,7 @@ export function fuzzySearchCellar(
     .map(({ source }) => source);
 }
 
-/** The same for bottles that are grouped already: a card keeps the bottles that are found. */
+/** The same for grouped bottles: each card keeps the bottles that match. */
 export function searchWineGroups(
   groups: readonly WineGroup[],
   text: string,

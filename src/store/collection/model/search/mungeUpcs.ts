@@ -2,7 +2,7 @@ import { parseJson } from '@/utils/answers/parseJson';
 
 type UpcRecord = { UPCCode: string; Flagged?: boolean };
 
-/** The product codes of a wine from the text that bottle rows carry, without those reported as wrong. */
+/** Parses a wine's product codes from the JSON in bottle rows, without those that were reported as wrong. */
 export function mungeUpcs(upcInfo?: string): string[] {
   const records = parseJson(upcInfo || '[]');
   return Array.isArray(records)

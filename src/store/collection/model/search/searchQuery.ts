@@ -5,9 +5,9 @@ import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 import { LEADING_ZEROS, SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/texts/textPatterns';
 
 export type SearchQuery = {
-  /** Every one must be found. Some hold several words, such as "late bottled vintage" for "lbv". */
+  /** All of them must match. Some contain several words, such as "late bottled vintage" for "lbv". */
   terms: string[];
-  /** The start of a barcode, without leading zeros. "" is the start of them all. */
+  /** The start of a barcode, without leading zeros; "" matches every barcode. */
   barcode?: string;
 };
 
@@ -16,11 +16,11 @@ function readBarcode(text: string): string | undefined {
   return Number.isNaN(Number(digits)) || validVintage(Number(text)) ? undefined : digits;
 }
 
-/** Nothing when the text asks for nothing. */
+/** Returns undefined if the text contains no terms. */
 export function readSearchQuery(text: string): SearchQuery | undefined {
   const terms = removeDiacritics(decodeHtmlEntities(text).replace(SEARCH_CHARACTERS_REPLACED_BY_SPACES, ' '))
     .split(' ')
-    // Without a query, the first list would wait for the patterns below.
+    // Before `postSanitizeFullText`: compiling its regular expressions would delay the first list even without a query.
     .filter(Boolean)
     .map((word) => postSanitizeFullText(word, { substituteTerms: true, minCharacters: 1 }).toLowerCase())
     .filter(Boolean);

@@ -10,7 +10,7 @@ const wine = (name: string, fields: Partial<CollectionWine> = {}) =>
 
 const { formatMessage } = createIntl({ locale: 'en', onError: () => undefined });
 
-/** The list as text: headers as they are, sub-headers in brackets, wines by their ids. */
+/** The list as text: headers with a colon, sub-headers in parentheses, wines by their ids. */
 function write(key: keyof typeof defaultGroups, bottles: CollectionWine[], input: Partial<GroupingInput> = {}) {
   return defaultGroups[key]({ bottles, locale: 'en-US', formatMessage, ...input })
     .map((item) => {

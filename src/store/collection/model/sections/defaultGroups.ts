@@ -82,10 +82,10 @@ const groupByDrinkability: Grouping = (input) => {
 
 const withoutHeader = () => '';
 
-/** Emoji take two units of a text; half of one can't be shown. */
+/** Emoji take two UTF-16 units, and half of one can't be shown. */
 const getFirstLetter = (text: string) => (text ? String.fromCodePoint(text.codePointAt(0) as number) : '');
 
-/** The sections of a list by its sort key. "all" has no entry: it is `allWines`. */
+/** Groupings by sort key. "all" has no entry: it is `allWines`. */
 export const defaultGroups: Record<Exclude<CollectionSortKey, 'all'> | 'allWines', Grouping> = {
   allWines: (input) => groupWines(input, ({ sortWine = '' }) => getFirstLetter(sortWine)),
   location: groupByLocation,

@@ -8,7 +8,7 @@ import { sectionListModel } from './sectionListModel';
 
 type Place = NonNullable<CollectionWine['place']>;
 
-/** A wine is listed at every place where it lies, unless the filters leave that place out. */
+/** Lists a wine once for each of its places that pass the filters. */
 export const groupByLocation: Grouping = ({ bottles = [], sortOrder, filters }) => {
   const { addItem, getNewModel } = sectionListModel.getListInstance();
   const wanted = filters?.locationBin?.length ? new Set(filters.locationBin) : undefined;

@@ -14,7 +14,7 @@ export const groupByMonth =
   (field: 'purchaseDate' | 'consumedDate' | 'deliveryDate'): Grouping =>
   (input) =>
     groupWines(input, ({ [field]: date }) => (date ?? '').slice(0, MONTH.length), {
-      // Dates are written year first: as texts they come in the order of time, a missing one before all.
+      // ISO dates sort chronologically as strings, missing ones first.
       sortBy: ({ [field]: date }) => date || '',
       formatHeader: (month) => formatMonth(month, input.locale),
     });

@@ -6,7 +6,6 @@ import type { CollectionWine } from '../wines/collectionWine';
 import { defaultGroups } from './defaultGroups';
 import type { SectionListItem } from './sectionListModel';
 
-/** The rows of a list in the order that the member has chosen. */
 export const listSections = memoizePerList(
   (
     bottles: readonly CollectionWine[],

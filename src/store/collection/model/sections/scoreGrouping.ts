@@ -26,7 +26,7 @@ const BANDS = [
 /** Sorts after all bands in either direction. */
 const getUnratedKey = (sortOrder: SortDirection) => (sortOrder === 'asc' ? 'Z' : '0');
 
-/** The band of a score. As the texts begin with their lower bound, they also sort as the bands do. */
+/** The label of a score's band. Labels start with the lower bound, so they sort in the order of the bands. */
 export function getScoreGrouping(score: number, sortOrder: SortDirection, formatMessage: FormatMessage): string {
   if (!(score > 0)) return getUnratedKey(sortOrder);
   return formatMessage(BANDS.find(({ from }) => score >= from)?.message ?? messages.avoid);

@@ -4,26 +4,25 @@ import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
 import { sortByValue, type GetSortValue } from '../wines/sortWines';
 
-/** A header, a sub-header or a card. Empty headers and labels are not drawn. */
+/** A header, a sub-header or a card. Empty headers and labels aren't rendered. */
 export type SectionListItem = string | { label: string } | CollectionWine;
 
 type Key = string | number;
 
 export type ModelOptions = {
   sortOrder?: SortDirection;
-  /** By what the wines of a section are ordered. Those of equal value, or all without it, stay as they were added. */
+  /** Sorts the wines of a section. Without it, or if values are equal, they keep the order in which they were added. */
   sortBy?: GetSortValue;
-  /** Headers are ordered as numbers, not as texts. */
   numericHeaderSort?: boolean;
   formatHeader?: (key: string) => string;
   formatSubheader?: (key: string) => string;
-  /** The direction turns the sections around, not their wines. */
+  /** The sort direction applies to the sections, not to their wines. */
   shouldSkipSortOrderOnItems?: boolean;
 };
 
 const asIs = (key: string) => key;
 
-/** Collects the wines of a list by header and sub-header. For one list only. */
+/** Collects the wines of a list by header and sub-header. Each list needs its own instance. */
 function getListInstance() {
   const sections = new Map<string, Map<string, CollectionWine[]>>();
 

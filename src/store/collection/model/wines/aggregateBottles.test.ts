@@ -29,7 +29,7 @@ const bottles = [
   createBottle(3, { bottleState: BottleState.CONSUMED, purchaseDate: '2024-05-01', price: 5, value: 7 }),
 ];
 const [inCellar, inKitchen] = bottles as [CellarBottle, CellarBottle];
-// An emptied bin can come as an empty text.
+// A cleared bin may be an empty string.
 const mixed = [inCellar, inKitchen, { ...inCellar, iBottle: 4 }, { ...inKitchen, iBottle: 5, bin: '' }];
 
 it.each<[CollectionSortKey, CollectionScope, string[]]>([

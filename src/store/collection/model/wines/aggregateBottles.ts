@@ -12,7 +12,7 @@ import type { WineGroup } from './createWine';
 import { groupBottles } from './groupBottles';
 import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
 
-/** One card for all bottles that agree in the given fields. @public */
+/** One card for all bottles with the same values in the given fields. @public */
 export const aggregateBottles = (
   bottles: readonly CellarBottle[],
   keys: readonly KeyField[],
@@ -31,7 +31,7 @@ const groupForScope = memoizePerList(
   ) => groupBottles(bottles, getKeyFields(scope, sortKeyFields), drinkability, scope, formula),
 );
 
-/** The groups of a scope's list, before the filters on whole cards. */
+/** The groups of a scope's list, before `filterWines`. */
 export const groupScopeBottles = (
   bottles: readonly ListedBottle[],
   sortKey: CollectionSortKey,
@@ -40,7 +40,7 @@ export const groupScopeBottles = (
   formula: DrinkabilityFormulaName,
 ) => groupForScope(bottles, getSortKeyFields(sortKey), scope, drinkability, formula);
 
-/** The cards that pass the filters on whole cards, which the consumed bottles don't have. */
+/** Applies the filters that test a group as a whole, quantity and drinkability, except in the consumed scope. */
 export const filterWines = memoizePerList(
   (wines: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) =>
     scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters),

@@ -5,7 +5,7 @@ import type { Bottle } from '../bottles/bottle';
 export type WineLocation = {
   location?: string;
   bin?: string;
-  /** The bin as it is ordered; bottles without a bin come last. */
+  /** Sort key of the bin; bottles without a bin come last. */
   binSort?: string;
   quantity: number;
 };
@@ -13,9 +13,9 @@ export type WineLocation = {
 export type ProScores = { [Key in ProScoreKey]?: string | number };
 export type ProDrinkDates = { [Key in ProPublicationKey]?: { BeginConsume?: number; EndConsume?: number } };
 
-/** A card of the collection lists: bottles of one wine. What bottles may differ in comes from the first of them. */
+/** A card of the collection lists: bottles of one wine. Fields in which they may differ come from the first of them. */
 export type CollectionWine = {
-  /** The values by which the bottles were brought together; unique within a list. */
+  /** The values by which the bottles were grouped; unique within a list. */
   itemId: string;
   iWine: number;
   name: string;
@@ -50,10 +50,10 @@ export type CollectionWine = {
   proDrinkDates: ProDrinkDates;
   drinkability?: number;
   quantity: number;
-  /** Those of them that the member hasn't drunk. */
+  /** Bottles that aren't consumed. */
   heldQuantity: number;
   locations: WineLocation[];
-  /** Where all of its bottles lie, for cards that were made by place. */
+  /** The place that all its bottles share, on cards grouped by place. */
   place?: Omit<WineLocation, 'quantity'>;
   value?: number;
   /** In the currency of the purchase. */

@@ -6,7 +6,6 @@ import type { WineGroup } from './createWine';
 
 type Wines = readonly WineGroup[];
 
-/** How many wines there are among bottles or cards. */
 export const countWines = memoizePerList((list: readonly { iWine: number }[]) => {
   const ids = new Set<number>();
   for (const { iWine } of list) ids.add(iWine);

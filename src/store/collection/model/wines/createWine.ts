@@ -7,32 +7,31 @@ import type { CollectionWine, WineLocation } from './collectionWine';
 import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 import { getProReviews } from './proReviews';
 
-/** What the cards of one list have in common. */
+/** Shared by all cards of a list. */
 type Look = {
   scope: CollectionScope;
-  /** In these fields the bottles of a card agree. */
+  /** The bottles of a card have the same values in these fields. */
   keys: readonly KeyField[];
-  /** The bottles of a card lie in one place. Every card is asked for it when a list is sorted by place. */
+  /** The bottles of a card are in the same place. Precomputed, because sorting by place reads it for every card. */
   hasPlace: boolean;
 };
 
 /**
- * What a card holds itself. Sorting and counting read the first three of every card. A list has thousands of them, and with
- * more than eight fields each would take half as much memory again on phones.
+ * A card's own properties; the others are getters. Sorting and counting read the first three of every card. Don't add
+ * more: with over eight fields, each of a list's thousands of cards would take half as much memory again on phones.
  */
 type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage'> & {
   first: ListedBottle;
-  /** The bottles that it stands for. */
   listed: readonly ListedBottle[];
   look: Look;
-  /** Whether its bottles have the same keywords and product codes: then one look decides for the whole card. */
+  /** Whether all its bottles have the same keywords and product codes, so that a search tests these only once. */
   hasSameWineData: boolean;
   drinkability?: number;
-  /** Comes with the first reading of `bottles`. */
+  /** Cache of the getter `bottles`. */
   knownBottles?: Bottle[];
 };
 
-/** A card with its bottles, and what it takes to make it anew for fewer of them. */
+/** A card with the data to recreate it for some of its bottles. */
 export type WineGroup = CollectionWine & Card;
 
 const isHeld = ({ bottleState }: ListedBottle) => bottleState !== BottleState.CONSUMED;
@@ -46,7 +45,7 @@ function getLocations({ listed, look }: Card): WineLocation[] {
   for (const bottle of listed) {
     if (look.scope === 'drinkability' && !isHeld(bottle)) continue;
     const { location, bin, binSort } = bottle;
-    // Most bottles of a card lie together.
+    // Tries the latest place first: most bottles of a card are in the same one.
     if (latest && (latest.location !== location || latest.bin !== bin)) latest = findLocation(locations, bottle);
     if (latest) latest.quantity += 1;
     else locations.push((latest = { location, bin, binSort, quantity: 1 }));
@@ -121,8 +120,8 @@ function repeatWine(listed: readonly ListedBottle[]): boolean {
 }
 
 /**
- * A list has thousands of cards and draws few of them: most fields are read from the bottles when somebody asks. So a copy
- * made by `{ ...wine }` lacks them.
+ * Most fields are getters of the prototype, because a list has thousands of cards and renders few of them. A copy made
+ * with `{ ...wine }` lacks these fields.
  */
 export function createWine(listed: readonly ListedBottle[], look: Look, drinkability: number | undefined): WineGroup {
   const first = listed[0]!;

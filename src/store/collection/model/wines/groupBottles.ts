@@ -7,10 +7,7 @@ import type { CollectionScope } from '../scopes';
 import { createWine, type WineGroup } from './createWine';
 import type { KeyField } from './groupingKeys';
 
-/**
- * The group of these bottles. It is the same object as the last time while nothing in it differs, so that the card's row
- * isn't drawn again.
- */
+/** Returns the previous group of these bottles if nothing in it has changed, so that its row isn't rendered again. */
 export function getWineGroup(
   listed: readonly ListedBottle[],
   look: WineGroup['look'],
@@ -38,7 +35,6 @@ const includePlace = (keys: readonly KeyField[]) => keys.includes('location') &&
 const haveSamePlace = (a: ListedBottle, b: ListedBottle) =>
   (a.bin ?? '') === (b.bin ?? '') && (a.location ?? '') === (b.location ?? '');
 
-/** Whether two bottles agree in the given fields. */
 function compareIn(keys: readonly KeyField[]) {
   const hasPlace = includePlace(keys);
   const otherKeys = hasPlace ? keys.filter((key) => key !== 'bin' && key !== 'location') : keys;
@@ -52,7 +48,7 @@ function compareIn(keys: readonly KeyField[]) {
   };
 }
 
-/** The bottles of each wine, which follow one another in every list. */
+/** Splits the bottles by wine: in every list those of a wine are adjacent. */
 const divideByWine = memoizePerList((bottles: readonly ListedBottle[]): readonly ListedBottle[][] => {
   const wines: ListedBottle[][] = [];
   let wine: ListedBottle[] = [];
@@ -65,16 +61,16 @@ const divideByWine = memoizePerList((bottles: readonly ListedBottle[]): readonly
   return wines;
 });
 
-/** Adds a group to `groups` for all bottles of a wine that agree in the given fields. */
+/** Splits the bottles of a wine into groups whose bottles `agree`, and adds these to `groups`. */
 function divideWine(wine: ListedBottle[], agree: ReturnType<typeof compareIn>, groups: ListedBottle[][]) {
   const start = groups.length;
   let latest = wine;
   groups.push(latest);
   for (let index = 1; index < wine.length; index++) {
     const bottle = wine[index]!;
-    // Bottles that were bought together follow one another.
+    // Tries the latest group first: bottles that were bought together are adjacent.
     if (!agree(bottle, latest[0]!)) {
-      // Most wines stay whole, whatever the keys: only now the first group becomes a list of its own.
+      // Copied only now, because most wines stay in one group whatever the keys.
       if (latest === wine) groups[start] = wine.slice(0, index);
       let place = start;
       while (place < groups.length && !agree(bottle, groups[place]![0]!)) place++;
@@ -84,7 +80,7 @@ function divideWine(wine: ListedBottle[], agree: ReturnType<typeof compareIn>, g
   }
 }
 
-/** Brings together the bottles that agree in the given fields. Those of two wines never do. */
+/** Groups the bottles with the same values in the given fields. Those of different wines are always separate. */
 function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField[]) {
   if (keys.includes('iBottle')) return bottles.map((bottle) => [bottle]);
   const wines = divideByWine(bottles);
@@ -96,7 +92,6 @@ function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField
   return groups;
 }
 
-/** One group for all bottles that agree in the given fields. */
 export function groupBottles(
   bottles: readonly ListedBottle[],
   keys: readonly KeyField[],

@@ -3,7 +3,7 @@ import type { CollectionScope, CollectionSortKey } from '../scopes';
 
 export type KeyField = keyof BottleFacts;
 
-/** Sort orders that take a wine apart: in their lists the bottles of a card agree in these fields as well. */
+/** Fields by which a sort order splits a wine into several cards: one for each combination of their values. */
 const SORT_KEY_FIELDS: Record<CollectionSortKey, readonly KeyField[] | undefined> = {
   all: undefined,
   location: ['location', 'bin'],
@@ -28,14 +28,12 @@ const SORT_KEY_FIELDS: Record<CollectionSortKey, readonly KeyField[] | undefined
 
 export const getSortKeyFields = (sortKey: CollectionSortKey) => SORT_KEY_FIELDS[sortKey];
 
-/** The fields in which the bottles of one card agree. */
 export function getKeyFields(scope: CollectionScope, sortKeyFields: readonly KeyField[] = []): readonly KeyField[] {
   if (scope === 'consumed') return ['iBottle'];
   if (scope === 'purchased') return [...new Set<KeyField>(['iWine', 'purchaseDate', ...sortKeyFields])];
   return ['iWine', ...sortKeyFields];
 }
 
-/** Bottles with the same text share a card. */
 export function getUniqueBottleGroupingKey<Item extends object>({
   bottle,
   keys,

@@ -19,10 +19,7 @@ function areSortedByName(wines: Wines): boolean {
   return true;
 }
 
-/**
- * By name; of one name the newest vintage first and wines without a vintage last. Lists come in that order as a rule, and
- * then stay the same.
- */
+/** By name, then newest vintage first, non-vintage wines last. Returns the list itself if it is sorted, as most are. */
 export const sortByName = memoizePerList((wines: Wines): Wines =>
   areSortedByName(wines)
     ? wines
@@ -34,10 +31,7 @@ export type GetSortValue = (wine: CollectionWine) => number | string;
 const sortValues = (values: (number | string)[]) =>
   values.every((value) => typeof value === 'number') ? Array.from(Float64Array.from(values).sort()) : values.sort();
 
-/**
- * Wines of equal value stay in their order, whatever the direction. Only the values are sorted, which needs no comparing
- * function: the phones' engine is slow to call one.
- */
+/** Stable in both directions. Sorts only the distinct values, without a compare function: Hermes is slow to call it. */
 export function sortByValue(wines: Wines, getValue: GetSortValue, isDescending: boolean): Wines {
   const winesByValue = new Map<number | string, CollectionWine[]>();
   for (const wine of wines) {
