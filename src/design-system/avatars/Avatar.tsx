@@ -12,20 +12,18 @@ import { BadgeButton } from './BadgeButton';
 import { Image } from './Image';
 
 type AvatarProps = {
-  /** A photo that failed isn't tried again: in recycled rows, give the avatar a key made of the address. */
+  /** After a photo has failed, no other one is loaded: in recycled rows, use the URL as the avatar's `key`. */
   imageSrc?: string;
-  /** Runs when there is no photo at that address. */
   onPhotoError?: () => void;
   name?: string | null;
   /** Diameter */
   size?: number;
-  /** The glyph of a small button at the edge. */
+  /** Icon of a small button at the edge. */
   actionIcon?: string;
-  /** What it does, for screen readers. */
   actionLabel?: string;
   onPressAction?: DebouncedPressableProps['onPress'];
   onPressAvatar?: DebouncedPressableProps['onPress'];
-  /** Takes the small button away; the avatar itself still reacts. */
+  /** Hides the small button; the avatar itself still reacts to presses. */
   disabled?: boolean;
   accessibilityLabel?: string;
 };
@@ -33,7 +31,7 @@ type AvatarProps = {
 const PHOTO_LABEL = 'profile image';
 const EDIT_LABEL = 'edit profile image';
 
-/** A member's photo, or the first letter of the name until there is one. */
+/** A member's photo. The initial of the name is its placeholder and fallback. */
 export function Avatar({
   imageSrc,
   onPhotoError,

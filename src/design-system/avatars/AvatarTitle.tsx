@@ -6,7 +6,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type AvatarTitleProps = {
   title?: string;
-  /** What the member did, read on from the name. */
+  /** Completes the sentence that the name begins, such as "posted a review". */
   actionText?: string;
   subtitle?: string;
   onPressAvatar?: DebouncedPressableProps['onPress'];

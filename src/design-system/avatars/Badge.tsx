@@ -15,7 +15,7 @@ type BadgeProps = ViewProps & {
   variant?: BadgeVariant;
   disabled?: boolean;
   withShadow?: boolean;
-  /** Of the glyph */
+  /** Of the icon */
   size?: number;
   textStyle?: StyleProp<TextStyle>;
 };
@@ -30,7 +30,6 @@ const getColors = ({ colors }: AppTheme, variant: BadgeVariant) =>
 const isText = (content: ReactNode): content is string | number =>
   typeof content === 'string' || typeof content === 'number';
 
-/** A small pill with a count or a short label. */
 export function Badge({
   children,
   icon,

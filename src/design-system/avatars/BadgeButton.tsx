@@ -8,7 +8,7 @@ type BadgeButtonProps = Pick<IconButtonProps, 'accessibilityLabel' | 'hitSlop' |
   icon?: string;
 };
 
-/** A small filled button over the lower right corner of what it stands in. */
+/** A small filled button over the lower right corner of its parent. */
 export function BadgeButton({ icon = 'Plus', size = 20, style, ...rest }: BadgeButtonProps) {
   const theme = useCustomTheme();
   return (

@@ -2,21 +2,21 @@ import type { ImageProps } from 'expo-image';
 
 import { Picture } from '@/platform/elements/picture';
 
-/** Grey 100. It needs no file, so it stays where a picture never comes. */
+/** Gray 100, as a blurhash: needs no file, and stays visible if the image never loads. */
 const GREY_AREA = { blurhash: '00S6Pm' };
 
-/** Phones know the app's own pictures by number, browsers by an address together with their size. */
+/** Bundled images are asset numbers on phones, objects with URL and size in browsers. */
 const isBundled = (source: ImageProps['source']) =>
   typeof source === 'number' || (typeof source === 'object' && source !== null && 'width' in source);
 
 /**
- * Pictures that the app brings along show what lies behind them until they have loaded; all others have a placeholder.
- * Without a label a picture is decoration, and screen readers pass over it.
+ * Bundled images have no placeholder: until they load, the background shows. Without a label an image is decorative and
+ * hidden from screen readers.
  */
 export const Image = (props: ImageProps) => (
   <Picture
     aria-hidden={!props.accessibilityLabel || undefined}
-    // Browsers give the first label to the picture, but its role to the box around it.
+    // In browsers `accessibilityLabel` goes to the `<img>`, but the role to the view around it, which needs a label.
     aria-label={props.accessibilityLabel}
     contentFit="cover"
     placeholder={isBundled(props.source) ? undefined : GREY_AREA}

@@ -5,7 +5,6 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type FullCircleBackgroundProps = { radius?: number; color?: string; style?: StyleProp<ViewStyle> };
 
-/** Stands behind a glyph. */
 export default function FullCircleBackground({ radius = 12, color, style }: FullCircleBackgroundProps) {
   const { colors } = useCustomTheme();
   const diameter = 2 * radius;

@@ -15,7 +15,7 @@ type LogoWithSplashProps = {
   splashStyle?: StyleProp<ViewStyle>;
 };
 
-/** The wordmark over the blob, as the picture of a message. */
+/** The wordmark over a blob, the "splash". */
 export function LogoWithSplash({ height = 60, hasSplash = true, style, splashStyle }: LogoWithSplashProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -10,12 +10,12 @@ const SPACE_AROUND_GLYPH = 16;
 
 type MyCellarIconProps = Omit<ComponentProps<typeof QuorvelIconSet>, 'style'> & {
   solidBackgroundColor?: string;
-  /** Draws the blob behind the glyph, in this colour. */
+  /** Shows the blob behind the icon, in this colour. */
   splashBackgroundColor?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A glyph on a rounded tile or on the blob. Its size is the same on phones and tablets. */
+/** An icon on a rounded tile or on the blob. Its size is the same on phones and tablets. */
 export function MyCellarIcon({
   size = 48,
   color,

@@ -9,7 +9,6 @@ export const PRODUCT_NAME = 'Quorvel';
 
 type QuorvelSVGProps = { width?: number; height?: number };
 
-/** The product's wordmark. */
 export const QuorvelSVG = memo(({ width = 96, height = 38 }: QuorvelSVGProps) => (
   <Svg accessibilityLabel={PRODUCT_NAME} accessibilityRole="image" height={height} viewBox="0 0 96 38" width={width}>
     <Path d={LABEL_PATH} fill="#94252B" />

@@ -1,4 +1,4 @@
-/** The wordmark in a box of 96 by 38: a rounded label, the wine that stands in it, and the name. */
+/** The wordmark in a view box of 96 by 38: a rounded label, the wine in it, and the name. */
 export const LABEL_PATH = 'M12 0H84A12 12 0 0 1 96 12V26A12 12 0 0 1 84 38H12A12 12 0 0 1 0 26V12A12 12 0 0 1 12 0Z';
 export const WINE_PATH = 'M0 25C16 19 32 20 48 25.5S80 32 96 24.5V26A12 12 0 0 1 84 38H12A12 12 0 0 1 0 26Z';
 export const NAME_PATH =

@@ -8,7 +8,7 @@ const SIZES = { small: 24, large: 48 };
 
 type SpinnerProps = ActivityIndicatorProps & { isOnBlack?: boolean };
 
-/** The system's own: that of the component kit is drawn by the app, which takes long just when there is much to do. */
+/** React Native's spinner: React Native Paper's is slow to render, just when the app is busy. */
 export function ActivityIndicator({ size = 'small', isOnBlack, ...props }: SpinnerProps) {
   const { colors } = useCustomTheme();
   return (

@@ -28,13 +28,12 @@ export type ButtonProps = {
   variant?: ButtonVariant;
   size?: keyof typeof MEASURES;
   label?: string;
-  /** Wins over `label`. */
+  /** Overrides `label`. */
   children?: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Shows a spinner in place of icon and label. */
+  /** Shows a spinner instead of icon and label. */
   loading?: boolean;
   disabled?: boolean;
-  /** A glyph of the icon font. */
   icon?: string;
   iconSize?: number;
   iconPosition?: 'left' | 'right';
@@ -101,7 +100,7 @@ export function Button({
   const active = getLook(true);
   const isSameWhenPressed = idle.fill === active.fill && idle.label === active.label;
 
-  // A new function ends the wait of the last press: a form may be sent again as soon as it stops loading.
+  // A new function resets the debounce: a form can be submitted again as soon as it stops loading.
   const press = useCallback(
     (event: GestureResponderEvent) => {
       if (!loading && !disabled) onPress?.(event);
@@ -156,7 +155,7 @@ export function Button({
   return (
     <DebouncedPressable
       accessibilityHint={accessibilityHint}
-      // A busy button shows no label, but still has a name.
+      // While loading, the label isn't shown, but screen readers still need it.
       accessibilityLabel={accessibilityLabel ?? (loading && typeof children === 'string' ? children : undefined)}
       accessibilityState={{ busy: loading, disabled }}
       android_ripple={{ color: rippleColor }}
@@ -175,7 +174,7 @@ export function Button({
 }
 
 const getStyles = themed(({ roundness, spacing }) => ({
-  // The browser's focus ring stands clear of the fill.
+  // Separates the browser's focus ring from the fill.
   container: { borderRadius: roundness, justifyContent: 'center', outlineOffset: 2 },
   faded: { opacity: 0.5 },
   roomy: { minWidth: 64 },
@@ -183,14 +182,14 @@ const getStyles = themed(({ roundness, spacing }) => ({
   fullwidth: { width: '100%' },
   content: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center' },
   reversed: { flexDirection: 'row-reverse' },
-  // The icon stands in the margin of the label.
+  // The icon is in the margin of the label.
   iconLeft: { marginLeft: 16, marginRight: -16 },
   iconRight: { marginLeft: -16, marginRight: 16 },
   label: {
     flexShrink: 1,
     lineHeight: fontConfig.button.lineHeight,
     marginHorizontal: 16,
-    // While the button is loading its label is empty.
+    // Keeps the height while loading, when the label is empty.
     minHeight: fontConfig.button.lineHeight,
     textAlign: 'center',
   },

@@ -8,7 +8,6 @@ const messages = defineMessages({ seeMore: { defaultMessage: 'See More', id: '/U
 
 type CaretRightButtonProps = Pick<ButtonProps, 'onPress'> & { text?: string };
 
-/** Leads from a card to the screen that shows all of it. */
 export function CaretRightButton({ text, onPress }: CaretRightButtonProps) {
   const { formatMessage } = useIntl();
   return (

@@ -8,7 +8,6 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 type TextButtonProps = Omit<TextProps, 'onPress'> &
   Pick<DebouncedPressableProps, 'onPress'> & { iconRight?: ReactNode };
 
-/** A text that acts as a button. */
 export function TextButton({ onPress, testID, iconRight, style, children, ...textProps }: TextButtonProps) {
   const { colors } = useCustomTheme();
   return (
@@ -21,7 +20,7 @@ export function TextButton({ onPress, testID, iconRight, style, children, ...tex
   );
 }
 
-// Reaches up: such a text often stands right above a field, which needs the room below.
+// Extends the touch target upwards: right below there is often a field, which needs the space.
 const REACH = 12;
 
 const styles = StyleSheet.create({
@@ -29,7 +28,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     marginTop: -REACH,
-    // The frame that shows the keyboard's focus would lie on the letters.
+    // Keeps the focus ring off the letters.
     outlineOffset: 2,
     paddingTop: REACH,
   },

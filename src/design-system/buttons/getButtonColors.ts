@@ -6,7 +6,7 @@ export type ButtonVariant = 'primary' | 'secondary';
 type ButtonLook = { mode: ButtonMode; variant: ButtonVariant; pressed: boolean; disabled: boolean };
 type ButtonColors = { fill: string; label: string; border?: string };
 
-/** About 31 % of the colour before it. */
+/** Hex alpha: about 31 % opacity. */
 const FADED = '50';
 
 export function getButtonColors({ colors }: AppTheme, { mode, variant, pressed, disabled }: ButtonLook): ButtonColors {

@@ -10,7 +10,6 @@ type BannerProps = Pick<DebouncedPressableProps, 'accessibilityHint' | 'children
   style?: DebouncedPressableProps['pressedStyle'];
 };
 
-/** A strip across the whole width of a screen. */
 export function Banner({ visible, variant = 'default', onPress, style, ...rest }: BannerProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -25,20 +25,19 @@ const VARIANTS = {
 } satisfies Record<string, Look>;
 
 export type CalloutProps = Pick<DebouncedPressableProps, 'accessibilityHint' | 'onPress' | 'testID'> & {
-  /** Text, also with bold parts in it, or one drawn element. */
+  /** Text, which may have bold parts, or a single element. */
   children: ReactNode;
   variant?: keyof typeof VARIANTS;
-  /** A glyph in place of the variant's own; none with null. */
+  /** Replaces the icon of the variant; `null` for none. */
   icon?: string | null;
   iconSize?: number;
-  /** Stands at the right end unless the callout can be pressed. */
+  /** At the right end. Not shown if the callout has an `onPress`. */
   primaryAction?: ReactNode;
   fontWeight?: TextProps['weight'];
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A notice within a screen's content. */
 export function Callout({
   children,
   variant = 'default',
@@ -68,7 +67,7 @@ export function Callout({
       {!!glyph && <QuorvelIcon accessible={false} color={ink} name={glyph} size={iconSize} />}
       <View
         accessibilityRole={onPress ? 'button' : 'summary'}
-        // In browsers the whole box is the button, and a summary would be a region of the page.
+        // In browsers the whole box is the button, and `summary` would become a landmark region.
         {...browserProps({ role: onPress ? 'none' : 'note' })}
         accessible
         focusable={false}

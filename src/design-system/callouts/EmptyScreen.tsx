@@ -9,19 +9,18 @@ import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
 export type EmptyScreenProps = {
-  /** A glyph of the icon font. */
   icon?: string;
   iconColor?: string;
   title?: string;
   message?: string;
   buttons?: ReactNode;
-  /** Answers what the member has just searched for: screen readers speak the title as it appears. */
+  /** The result of a search: screen readers announce the title when it appears. */
   isAnswer?: boolean;
   isOnBlack?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands in for an empty list or a failed load. */
+/** Shown instead of an empty list, or after a failed load. */
 export function EmptyScreen({
   icon = 'CollectionConsumed',
   iconColor,
@@ -65,7 +64,7 @@ export function EmptyScreen({
 const getStyles = themed(({ colors, spacing }) => ({
   block: {
     alignSelf: 'center',
-    // White screens and gray ones show it without an edge.
+    // Blends in with white and gray screens alike.
     backgroundColor: 'transparent',
     maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
     paddingTop: spacing.large,

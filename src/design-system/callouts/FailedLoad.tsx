@@ -15,13 +15,12 @@ const messages = defineMessages({
 
 type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'isOnBlack' | 'message'> & {
   title: string;
-  /** A line stands in a card, and beside what is shown already: it has the title alone. */
+  /** `line` shows no message: for cards, and beside content that is already shown. */
   size?: 'page' | 'line';
-  /** Left out where asking again is of no use. */
+  /** Omit it where a retry wouldn't help. */
   onRetry?: () => void;
 };
 
-/** Stands in place of what could not be loaded. */
 export function FailedLoad({
   title,
   size = 'page',

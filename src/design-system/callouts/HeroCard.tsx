@@ -14,7 +14,6 @@ type HeroCardProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A card that invites the member to do something. */
 export function HeroCard({ title, message, buttons, isResponsive, style }: HeroCardProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -10,12 +10,11 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { cardStyles } from './cardStyles';
 
 export type CardProps = Omit<DebouncedPressableProps, 'style'> & {
-  /** Runs from edge to edge, except on a tablet in landscape. */
+  /** Edge to edge, except on tablets in landscape. */
   isResponsive?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The surface that holds one block of a screen. */
 export function Card({ onPress, opacityEffect = true, isResponsive = true, style, children, ...rest }: CardProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();

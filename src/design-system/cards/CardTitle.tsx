@@ -15,17 +15,15 @@ const messages = defineMessages({ optional: { id: 'InWqysQt', defaultMessage: 'O
 
 type CardTitleProps = {
   title?: string;
-  /** Drawn after the title, within the same heading. */
+  /** Rendered after the title, within the same heading. */
   children?: ReactNode;
   subtitle?: string;
   hasOptionalText?: boolean;
-  /** A glyph of the icon font. */
   icon?: string;
   withBottomBorder?: boolean;
   style?: StyleProp<TextStyle>;
 };
 
-/** The heading that opens a card. */
 export function CardTitle({
   title,
   children,
@@ -76,6 +74,6 @@ const getStyles = themed(({ spacing }) => ({
   title: { flexShrink: 1 },
   icon: { marginTop: spacing.smallest },
   subtitle: { marginTop: spacing.smaller },
-  // Meets the card's edges.
+  // Extends to the card's edges.
   divider: { marginHorizontal: -cardStyles.defaultCardPadding.padding, marginTop: 10 },
 }));

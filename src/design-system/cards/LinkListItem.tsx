@@ -11,16 +11,15 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 type LinkListItemProps = Pick<DebouncedPressableProps, 'onPress' | 'testID'> & {
   label: ReactNode;
   description?: string;
-  /** Shown as text at the right end; 0 shows too. */
+  /** Text at the right end; 0 is shown too. */
   right?: string | number | boolean | null;
   loading?: boolean;
   leftIcon?: ReactNode;
-  /** In place of the caret. */
+  /** Replaces the caret. */
   rightIcon?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row that leads somewhere. */
 export function LinkListItem({
   label,
   description,
@@ -72,7 +71,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingVertical: spacing.baseAndAHalf,
     width: '100%',
   },
-  // Long labels keep clear of what follows.
   texts: { flex: 1, marginRight: spacing.base },
   afterIcon: { marginLeft: spacing.small },
   beforeIcon: { marginRight: 10 },

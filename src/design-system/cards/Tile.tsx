@@ -14,7 +14,6 @@ type TileProps = Pick<DebouncedPressableProps, 'onPress' | 'opacityEffect' | 'te
   style?: StyleProp<ViewStyle>;
 };
 
-/** A panel of a dashboard or form. */
 export function Tile({
   children,
   orientation = ORIENTATION.HORTIZONTAL,

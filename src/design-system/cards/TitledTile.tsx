@@ -6,7 +6,6 @@ import { Tile } from './Tile';
 
 type TitledTileProps = { title: string; caption: string; children: ReactNode };
 
-/** A full-width section of a screen that consists of tiles. */
 export function TitledTile({ title, caption, children }: TitledTileProps) {
   const styles = getStyles(useCustomTheme());
   return (

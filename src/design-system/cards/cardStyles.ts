@@ -7,7 +7,6 @@ import { Spacing } from '../theme/spacing';
 
 const isTablet = getIsTabletDevice();
 
-/** The spaces that cards and card-like rows share. */
 export const cardStyles = StyleSheet.create({
   defaultCardPadding: { padding: isTablet ? Spacing.larger : Spacing.large },
   defaultCardSpacing: { gap: isTablet ? Spacing.base : Spacing.smaller },
@@ -19,7 +18,7 @@ export const cardStyles = StyleSheet.create({
   },
 });
 
-/** For the rows of lists, which stand edge to edge or as cards of their own. */
+/** For list rows: edge to edge with `fullwidth`, otherwise separate cards. */
 export const createCardStyles = ({ colors, roundness, spacing }: AppTheme, { fullwidth }: { fullwidth?: boolean }) =>
   StyleSheet.create({
     container: {

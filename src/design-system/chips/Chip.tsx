@@ -18,7 +18,7 @@ export type ChipProps<Id extends ChipId = ChipId> = Omit<
   selected?: boolean;
   disabled?: boolean;
   label?: string;
-  /** A glyph; the chip gives it its colour. */
+  /** The chip sets its colour. */
   icon?: ReactElement<{ color?: string }>;
   /** Shown in a badge unless it is 0. */
   count?: number;
@@ -80,8 +80,8 @@ function ChipFace({
 }
 
 /**
- * Keeps long rows of years quick. Chips whose id is their label are drawn again only when they are selected or not: no
- * other property of theirs may change.
+ * Keeps long rows of years fast: chips whose `id` is their `label` re-render only when `selected` or that label
+ * changes. Updates of their other props are ignored, except `onPress`.
  */
 const looksTheSame = (before: ChipProps, after: ChipProps) =>
   before.selected === after.selected && before.label === after.label && before.label === after.id;
@@ -89,7 +89,7 @@ const looksTheSame = (before: ChipProps, after: ChipProps) =>
 const MemoizedFace = memo(ChipFace, looksTheSame);
 
 export function Chip<Id extends ChipId>({ onPress, ...rest }: ChipProps<Id>) {
-  // A chip that isn't drawn again still has to call the newest handler.
+  // A chip that doesn't re-render still has to call the latest handler.
   const newest = useRef(onPress);
   useLayoutEffect(() => {
     newest.current = onPress;

@@ -11,7 +11,6 @@ export type SegmentedButtonItemProps = Pick<
   'accessibilityHint' | 'accessibilityLabel' | 'onPress'
 > & {
   checked?: boolean;
-  /** Decides which corners stay round. */
   segment?: 'first' | 'last';
   label?: string;
   icon?: string;
@@ -61,7 +60,7 @@ export function SegmentedButtonItem({
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   frame: { borderColor: colors.gray[200], borderRadius: roundness, borderWidth: spacing.hairline },
   checked: { backgroundColor: colors.gray[100] },
-  // Neighbours share one line.
+  // Neighbours share one border.
   squareLeft: { borderBottomLeftRadius: 0, borderTopLeftRadius: 0, marginLeft: -spacing.hairline },
   squareRight: { borderBottomRightRadius: 0, borderTopRightRadius: 0 },
   pressable: { flexGrow: 1, justifyContent: 'center' },

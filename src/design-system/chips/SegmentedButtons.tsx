@@ -19,7 +19,6 @@ const getPlace = (index: number, last: number) => {
   return index === last ? 'last' : undefined;
 };
 
-/** A row of joined toggles of which one is checked. */
 export const SegmentedButtons = <Value extends string | number>({
   value: checkedValue,
   onValueChange,

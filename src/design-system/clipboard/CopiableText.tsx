@@ -6,7 +6,7 @@ import { useClipboard } from './useClipboard';
 
 type CopiableTextProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** Copies the texts written inside it on a long press. They keep their own roles for screen readers. */
+/** Copies the text inside it on a long press. For screen readers its children keep their own roles. */
 export function CopiableText({ children, style }: CopiableTextProps) {
   const { onPressCopy } = useClipboard();
   return (

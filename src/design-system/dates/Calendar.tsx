@@ -23,7 +23,7 @@ import {
 } from './calendarPages';
 
 type CalendarProps = {
-  /** Days are "yyyy-MM-dd" texts: no time zone can move them. */
+  /** Days are "yyyy-MM-dd" strings, which no time zone can shift. */
   day: string | undefined;
   firstDay: string | undefined;
   lastDay: string | undefined;
@@ -84,7 +84,7 @@ export function Calendar({ day, firstDay, lastDay, onPick }: CalendarProps) {
                     onPress={() => onPick(cell)}
                     spokenText={format(cell, { dateStyle: 'long' })}
                     testID={testDateSelectButton(new Date(`${cell}T00:00`))}
-                    // Not formatted: some locales would add their word for day.
+                    // Not localized: some locales would add their word for "day".
                     text={String(Number(cell.slice(-2)))}
                   />
                 ) : (
@@ -132,7 +132,7 @@ export function Calendar({ day, firstDay, lastDay, onPick }: CalendarProps) {
 const WEEKDAYS_HEIGHT = 24;
 
 const getStyles = themed(({ colors }) => ({
-  // The tallest month needs six rows; the dialog keeps that height while pages turn.
+  // Room for six weeks, so that the dialog keeps its height from page to page.
   page: { height: WEEKDAYS_HEIGHT + 6 * CELL_HEIGHT },
   weekday: { color: colors.gray[800], height: WEEKDAYS_HEIGHT, textAlign: 'center', width: `${100 / 7}%` },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },

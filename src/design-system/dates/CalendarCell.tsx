@@ -6,7 +6,6 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 type CalendarCellProps = {
   text: string;
   spokenText?: string;
-  /** How many stand side by side. */
   columns: 3 | 7;
   isSelected: boolean;
   isToday?: boolean;
@@ -15,7 +14,6 @@ type CalendarCellProps = {
   testID: string;
 };
 
-/** A day, a month or a year to pick. */
 export function CalendarCell({
   text,
   spokenText,
@@ -55,7 +53,7 @@ export function CalendarCell({
   );
 }
 
-/** Months and years are fewer and may be larger. */
+/** For months and years: they are fewer and may be larger. */
 const LARGE_CELL_HEIGHT = 64;
 export const CELL_HEIGHT = 44;
 

@@ -18,13 +18,13 @@ const messages = defineMessages({
 const WIDEST = 420;
 
 type CalendarDialogProps = {
-  /** Days are "yyyy-MM-dd" texts. */
+  /** Days are "yyyy-MM-dd" strings. */
   day: string | undefined;
   firstDay: string | undefined;
   lastDay: string | undefined;
   onPick: (day: string) => void;
   onCancel: () => void;
-  /** Also runs when the member taps outside. */
+  /** Also runs when the member taps outside or goes back. */
   onApply: () => void;
 };
 

@@ -47,7 +47,7 @@ const type = (text: string) => {
   fireEvent(field(), 'blur');
 };
 
-// Else the pressables would go on waiting after the last test.
+// Otherwise the debounce timers of the pressables would outlive the last test.
 jest.useFakeTimers();
 
 describe('a typed day', () => {

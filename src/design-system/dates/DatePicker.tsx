@@ -33,20 +33,20 @@ const HEIGHT = 40;
 type DatePickerProps = {
   /** Only its calendar day in UTC counts. */
   value?: Date | null;
-  /** Receives midnight UTC of the chosen day, also of a typed one as soon as it is complete. */
+  /** Called with midnight UTC of the chosen day; during typing, as soon as the date is complete and allowed. */
   onChange: (date: Date) => void;
   /**
-   * Hears that the typed text is no date that can be taken, and when there is no such text any more. The field keeps it for
-   * as long as `value` is `MISTYPED_DATE`; else the date before takes its place.
+   * Called with true when the typed text isn't an allowed date, and with false once it is cleared. The field keeps the
+   * text as long as `value` is `MISTYPED_DATE`; otherwise it falls back to the previous date on blur.
    */
   onMistype?: (isMistyped: boolean) => void;
   onBlur?: () => void;
   onFocus?: () => void;
   minDate?: DayLimit;
   maxDate?: DayLimit;
-  /** Says that a typed day lies outside of the two. */
+  /** Error text for a typed day before `minDate` or after `maxDate`. */
   limitText?: string;
-  /** Anything that isn't empty turns the borders red; a text also shows below. */
+  /** Any truthy value turns the borders red; a string is also shown below. */
   error?: unknown;
   placeholder?: string;
   loading?: boolean;
@@ -89,7 +89,7 @@ export function DatePicker({
   const hint = placeholder || format;
 
   const describeMistake = () => {
-    // Half a date is no mistake yet.
+    // An incomplete date is no error while the member is typing.
     if (isFocused) return undefined;
     return (readTypedDay(field.text, dateFormat) && limitText) || formatMessage(messages.noDate, { format });
   };
@@ -177,7 +177,7 @@ export function DatePicker({
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   container: { width: '100%' },
   box: { flex: 1 },
-  // On narrow phones the free space would cut the date off.
+  // Otherwise the free space would truncate the date on narrow phones.
   wholeDate: { minWidth: 168 },
   spacerLeft: { flex: 0.8 },
   spacerRight: { flex: 1.4 },

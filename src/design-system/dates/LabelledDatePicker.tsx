@@ -9,15 +9,14 @@ import { isMistypedDate, MISTYPED_DATE } from './typedDay';
 
 type LabelledDatePickerProps<Value> = Omit<ComponentProps<typeof DatePicker>, 'onChange' | 'onMistype' | 'value'> & {
   label: string;
-  /** The field is empty where it is no date. */
+  /** The field is empty if this isn't a `Date`. */
   value: Value;
-  /** Stands in the field of a missing date, without becoming its value. */
+  /** Shown while `value` is null or undefined, without becoming the value. */
   suggestedDay?: Date;
-  /** Receives `MISTYPED_DATE`, which the form's rules refuse, while the typed text is no date that can be taken. */
+  /** Receives `MISTYPED_DATE`, which the form's validation rejects, while the typed text isn't an allowed date. */
   onChange: (value: Date | Value) => void;
 };
 
-/** A date of a form. */
 export function LabelledDatePicker<Value>({
   label,
   value,
@@ -40,7 +39,7 @@ export function LabelledDatePicker<Value>({
   useEffect(() => () => revert(), []);
 
   return (
-    // The parts of all dates are called alike: the group tells them apart.
+    // All date fields have the same labels inside: the group distinguishes them.
     <View {...browserProps({ role: 'group', 'aria-label': label })}>
       <InputLabel>{label}</InputLabel>
       <DatePicker {...rest} onChange={onChange} onMistype={mark} value={shown instanceof Date ? shown : undefined} />

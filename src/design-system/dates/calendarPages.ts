@@ -1,6 +1,6 @@
 import { DateTime, Info } from 'luxon';
 
-/** What the calendar shows: the days of a month, the months of a year, or a page of years. */
+/** The days of a month, the months of a year, or a page of years. */
 export type CalendarView = 'day' | 'month' | 'year';
 
 const YEARS_ON_PAGE = 12;
@@ -8,10 +8,10 @@ const SUNDAY = 7;
 
 const toDateTime = (text: string) => DateTime.fromISO(text, { zone: 'utc', locale: 'en-US' });
 
-/** Phones don't tell where a locale's week begins. */
+/** Phones don't provide the first day of a locale's week. */
 const getFirstWeekday = (locale: string) => (Info.features().localeWeek ? Info.getStartOfWeek({ locale }) : SUNDAY);
 
-/** Seven days as "yyyy-MM-dd", for the names at the top. */
+/** Seven days as "yyyy-MM-dd", for the names of the weekdays. */
 export function getWeek(locale: string): string[] {
   const monday = toDateTime('2024-01-01');
   return Array.from({ length: 7 }, (_, index) =>
@@ -19,7 +19,7 @@ export function getWeek(locale: string): string[] {
   );
 }
 
-/** The days of a "yyyy-MM" month as "yyyy-MM-dd", after a gap for each weekday before the first. */
+/** The days of a "yyyy-MM" month as "yyyy-MM-dd", preceded by `undefined` for each weekday before the first. */
 export function getDays(month: string, locale: string): (string | undefined)[] {
   const first = toDateTime(month);
   const gap = (first.weekday - getFirstWeekday(locale) + 7) % 7;
@@ -43,7 +43,7 @@ export function turnPage(month: string, view: CalendarView, direction: 1 | -1): 
     .toFormat('yyyy-MM');
 }
 
-/** Whether a day, a month or a year holds no allowed day; each is the beginning of its days' texts. */
+/** Whether a day, month or year contains no allowed day. `period` is "yyyy-MM-dd", "yyyy-MM" or "yyyy". */
 export const isOutside = (period: string, firstDay: string | undefined, lastDay: string | undefined): boolean =>
   (!!firstDay && period < firstDay.slice(0, period.length)) || (!!lastDay && period > lastDay.slice(0, period.length));
 

@@ -4,18 +4,18 @@ import { convertDateToStringWithoutTime } from '@/localisation/dates';
 
 import type { DateFormat } from './useLocaleDates';
 
-/** Sets the slashes while the member types digits; deletions stay as they are. */
+/** Inserts the slashes while the member types digits; deletions are left alone. */
 export function addSlashes(text: string, previous: string): string {
   if (text.length < previous.length) return text;
   const digits = text.replace(/\D/g, '');
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 }
 
-/** The "yyyy-MM-dd" text of a typed day, nothing when there is no such day. */
+/** A typed day as "yyyy-MM-dd", `undefined` if there is no such day. */
 export const readTypedDay = (text: string, dateFormat: DateFormat): string | undefined =>
   DateTime.fromFormat(text, dateFormat, { zone: 'utc', locale: 'en-US' }).toISODate() ?? undefined;
 
-/** What a form holds for a date while its field shows a text that is no date: no form is saved with it. */
+/** Form value while the text in a date field isn't an allowed date. Forms can't be saved with it. */
 export const MISTYPED_DATE = new Date(NaN);
 
 export const isMistypedDate = (value: unknown): value is Date => value instanceof Date && Number.isNaN(value.getTime());
@@ -25,6 +25,5 @@ export type DayLimit = Date | string | undefined;
 export const toDay = (limit: DayLimit): string | undefined =>
   (typeof limit === 'string' ? limit : convertDateToStringWithoutTime(limit)) || undefined;
 
-/** Both limits belong to the allowed days. */
 export const isAllowedDay = (day: string, first: string | undefined, last: string | undefined): boolean =>
   (!first || day >= first) && (!last || day <= last);

@@ -24,7 +24,7 @@ function useDayText(day: string | undefined) {
   return day ? formatDateWithRelative(new Date(day), formatMessage, formatLocaleDate) : '';
 }
 
-/** What the field shows and which day is chosen. Days are "yyyy-MM-dd" texts, dates midnight UTC of their day. */
+/** State of the date field. Days are "yyyy-MM-dd" strings, dates are midnight UTC of their day. */
 export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onBlur }: DayField) {
   const { dateFormat } = useLocaleDates();
   const givenDay = convertDateToStringWithoutTime(value) || undefined;
@@ -39,7 +39,7 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
    * typo, they could reject the correct one.
    */
   const formerLimits = useRef([firstDay, lastDay] as const);
-  /** In the calendar, until it is applied. */
+  /** Picked in the calendar, but not applied yet. */
   const [pickedDay, setPickedDay] = useState<string>();
   const day = pickedDay ?? givenDay;
 
@@ -68,7 +68,7 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
       setTypedText('');
       validate('');
     },
-    // Not only as the field is left: phones tell that after a pressed button has read the form.
+    // Validates on each keystroke: on phones, a press on a button reads the form before the field loses the focus.
     type: (next: string) => {
       const text = addSlashes(next, typedText);
       setTypedText(text);

@@ -5,7 +5,7 @@ import { isDateFormatMMDDYYYY } from '@/localisation/dates';
 
 export type DateFormat = 'MM/dd/yyyy' | 'dd/MM/yyyy';
 
-/** How members write a day by hand. Locales that begin with the year type the day first too. */
+/** Format of typed dates. Year-first locales get dd/MM/yyyy, too. */
 export function useLocaleDates() {
   const { locale } = useIntl();
   const isMMDDYYYY = isDateFormatMMDDYYYY(locale);

@@ -8,8 +8,8 @@ const MINUTE_MS = 60_000;
 const readToday = () => newDateWithoutTime().getTime();
 
 /**
- * Midnight UTC of the present day, in milliseconds, for forms that are left open overnight. Neither a computer that slept
- * nor a screen that stayed on tells of a return to the app, and a timer set for midnight doesn't count the sleep.
+ * Midnight UTC of the current day, in milliseconds, for forms that stay open overnight. Polls: neither a computer that
+ * slept nor a screen that stayed on triggers `onReturn`, and a timer set for midnight doesn't count the sleep.
  */
 export function useToday() {
   const [today, setToday] = useState(readToday);

@@ -25,13 +25,16 @@ export type ConfirmationRequest = {
   description?: string;
   confirmLabel?: string;
   cancelLabel?: string;
-  /** Closes the dialog itself, as does `onCancel`; its button is busy until it has ended. */
+  /** Has to close the dialog itself, as does `onCancel`. Its button is busy until it has finished. */
   onConfirm?: Handler;
-  /** The cancel button exists only with it. */
+  /** Without it there is no cancel button. */
   onCancel?: Handler;
   loading?: boolean;
   onPressClose?: () => void;
-  /** For dialogs that only tell something: turning back closes them too. Those with a single button need no word of it. */
+  /**
+   * Runs when the member goes back. Pass it for dialogs that only inform. Defaults to `onPressClose`, or to
+   * `onConfirm` if there is no other button.
+   */
   onLeave?: () => void;
   testID?: string;
 };
@@ -54,7 +57,7 @@ export function ConfirmationModal({
   const screenName = useAppPathName();
   // Cancelling is possible while the confirmation runs.
   const [running, setRunning] = useState<Choice[]>([]);
-  // A button forgets its last press when it stops loading; a quick handler must not run twice.
+  // A button's debounce resets when it stops loading; a fast handler must not run twice.
   const lastPressed = useRef<Partial<Record<Choice, number>>>({});
 
   const run = async (choice: Choice, handler: Handler | undefined) => {

@@ -27,7 +27,6 @@ export function useConfirmationModal(): ConfirmationModalOperations {
   return operations;
 }
 
-/** For screens that ask the member to confirm a step. */
 export function withConfirmationModal<Props extends object>(Component: ComponentType<Props>) {
   const WithConfirmationModal = (props: Props) => (
     <ConfirmationModalProvider>

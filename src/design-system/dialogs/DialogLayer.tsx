@@ -11,14 +11,14 @@ import { CoveringLayer } from '@/platform/elements/coveringLayer';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
 type DialogLayerProps = {
-  /** Runs when the member taps beside the dialog or turns back. Without it only the dialog's own buttons close it. */
+  /** Runs when the member taps outside or goes back. Without it only the dialog's own buttons close it. */
   onLeave?: () => void;
-  /** Keeps it open when the member taps beside it. */
+  /** Ignores taps outside. */
   staysOnTap?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Scrolls where the window is too low for it. */
+  /** Scrolls if the window is too low for it. */
   children: ReactNode;
-  /** Stays in sight below it. */
+  /** Stays visible below the content. */
   footer?: ReactNode;
 };
 
@@ -30,7 +30,7 @@ export function DialogLayer({ onLeave, staysOnTap = !onLeave, style, children, f
   const { spacing } = useCustomTheme();
   const { height } = useWindowDimensions();
   const { bottom, top } = useSafeAreaInsets();
-  // Browsers would leave the screen below.
+  // Otherwise the browser's back button would leave the screen below.
   useBackKey(onLeave ?? stay);
   return (
     <Portal>

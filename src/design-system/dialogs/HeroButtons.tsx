@@ -6,9 +6,9 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { StackedButton, type StackedButtonProps } from './StackedButton';
 
 type HeroButtonsProps = {
-  /** One below the other, each as wide as the message. */
+  /** Stacked, each at full width. */
   buttons?: ButtonProps[];
-  /** Side by side, in place of `buttons`. */
+  /** Side by side, instead of `buttons`. */
   horizontalButtons?: StackedButtonProps[];
   style?: StyleProp<ViewStyle>;
 };

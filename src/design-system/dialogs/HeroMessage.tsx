@@ -15,7 +15,6 @@ type HeroMessageProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A centred message with its picture above and its buttons below. */
 export function HeroMessage({ title, message, icon, buttons, style, titleStyle, textStyle }: HeroMessageProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

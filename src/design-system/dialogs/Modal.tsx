@@ -19,15 +19,15 @@ type ModalProps = {
   visible: boolean;
   /** Shows a close button that runs it. */
   onPressClose?: () => void;
-  /** Runs when the member turns back, by default the same as the close button. */
+  /** Runs when the member goes back. Defaults to `onPressClose`. */
   onLeave?: () => void;
   buttons?: ButtonProps[];
-  /** Side by side, in place of `buttons`. */
+  /** Side by side, instead of `buttons`. */
   horizontalButtons?: StackedButtonProps[];
   testID?: string;
 };
 
-/** A dialog above the whole app. A tap beside it doesn't close it. */
+/** A dialog above the whole app. Taps outside don't close it. */
 export function Modal({
   title,
   description,

@@ -9,7 +9,6 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 export type StackedButtonProps = Omit<DebouncedPressableProps, 'children' | 'style'> & {
   label: string;
-  /** A glyph of the icon font, drawn above the label. */
   icon: string;
   size?: number;
   isLoading?: boolean;

@@ -34,7 +34,7 @@ function ask(request: ConfirmationRequest) {
 
 const confirmButton = () => screen.getByTestId('confirm-button');
 
-/** The press is drawn before its handler ends, as on a device. */
+/** Renders the press before its handler ends, as on a device. */
 function press(button: Parameters<typeof fireEvent.press>[0]) {
   fireEvent.press(button);
   return act(async () => {});
@@ -141,7 +141,7 @@ it('gives a screen one way out for all that is written on it, which asks about t
   const pressBackKey = () => listen.mock.calls[0]![1]({ type: 'hardwareBackPress', timeStamp: 0 });
   act(() => wayOut());
   expect(leave).toHaveBeenCalledTimes(1);
-  // A sheet still closes when what was on its way has failed and is a draft again.
+  // If a request fails while the sheet is still closing, its text becomes a draft again.
   rerender('Dark');
   expect(pressBackKey()).toBe(false);
 });

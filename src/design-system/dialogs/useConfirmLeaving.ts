@@ -20,19 +20,22 @@ const messages = defineMessages({
 
 type LeavingQuestion<Way> = {
   texts: Record<'title' | 'description', MessageDescriptor> & { stay?: MessageDescriptor };
-  /** Whether something would be lost now. */
+  /** Whether leaving now would lose something. */
   hasDraft: () => boolean;
-  /** It is on its way to the service: whoever leaves loses nothing, unless the browser's page ends. */
+  /** The request is in flight: leaving loses nothing, unless the browser's page is closed or reloaded. */
   isSending?: boolean;
-  /** Whether others may read already what the member gives up, although no answer came. */
+  /** Whether the draft may have been posted already, because its request got no response. */
   mayBePosted?: () => boolean;
-  /** The member gives up what they have written. */
+  /** Runs when the member discards the draft. */
   discard?: () => void;
-  /** Gets what the way out was called with, and nothing after the back key or a swipe. */
+  /** Receives the argument of the returned function, and nothing after the back key or a swipe. */
   leave: (way?: Way) => void;
 };
 
-/** Gives the way out of a screen on which the member writes. They are asked first, also after the back key or a swipe. */
+/**
+ * Returns the function that leaves a screen with a form. If there is a draft, the member has to confirm first, also
+ * after the back key or a swipe.
+ */
 export function useConfirmLeaving<Way>({
   texts,
   hasDraft,
@@ -47,7 +50,7 @@ export function useConfirmLeaving<Way>({
   const isLeaving = useRef(false);
 
   const go = (way?: Way) => {
-    // In browsers, leaving is a step back too, and a sheet takes its time to close.
+    // Don't ask again: in browsers leaving triggers the back handler too, and a sheet takes a while to close.
     isLeaving.current = true;
     leave(way);
   };
@@ -77,7 +80,7 @@ export function useConfirmLeaving<Way>({
   const interceptBackKey = useEffectEvent(interceptBack);
   useEffect(() => runWhileFocused(() => watchBackKey(() => interceptBackKey())), [runWhileFocused]);
 
-  // Also from under another screen: the whole page goes.
+  // Even while another screen covers this one: closing or reloading the page loses this draft too.
   const wouldLose = useEffectEvent(() => !isLeaving.current && hasDraft());
   useEffect(() => confirmPageUnload(() => wouldLose()), []);
 
@@ -85,6 +88,6 @@ export function useConfirmLeaving<Way>({
   useEffect(() => {
     latestWayOut.current = (way) => (!isSending && hasDraft() ? ask(way) : go(way));
   });
-  // The same function throughout: a header that holds it need not be drawn again at each letter.
+  // Stable, so that a header with it doesn't re-render at each keystroke.
   return useCallback((way?: Way) => latestWayOut.current(way), []);
 }

@@ -31,7 +31,7 @@ const messages = defineMessages({
 
 type MultilineInputSheetProps = EditorRequest & Pick<ModalSheetProps, 'leaving' | 'onGone'> & { close: () => void };
 
-/** Runs when the member turns away from the text: changes are lost only after a question. */
+/** Returns the function that closes the editor: it asks before it discards changes. */
 function useLeaveEditor(hasChanges: boolean, close: () => void) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
@@ -55,10 +55,13 @@ function useLeaveEditor(hasChanges: boolean, close: () => void) {
   };
 }
 
-/** Header, field and button. */
+/** Height of header, field and button. */
 const WHOLE_EDITOR = 360;
 
-/** On low screens the usual share would cut the field off; half of them leaves room for the keyboard. */
+/**
+ * On short screens the usual snap point would cut the field off. At most half the height, to leave space for the
+ * keyboard.
+ */
 function useSnapPoint() {
   const { height } = useWindowDimensions();
   const usual = (height * parseFloat(MEDIUM_BOTTOM_SHEET_SNAPPOINT)) / 100;

@@ -63,7 +63,7 @@ it('closes at once while nothing has changed', () => {
 
 it('asks before it drops what was written', async () => {
   open('Old');
-  // Pulled down, the sheet would go without a question.
+  // Swiping the sheet down would close it without asking.
   expect(screen.UNSAFE_getByType(BottomSheet).props.enablePanDownToClose).toBe(false);
   type('New');
   fireEvent.press(screen.getByLabelText('close'));

@@ -18,7 +18,7 @@ const messages = defineMessages({
 
 type MultilineTextInputProps = Omit<EditorRequest, 'submitLabel'> & {
   label: string;
-  /** Shown in place of a text, where there are several. */
+  /** Shown if there is no `value`, for example "Multiple". */
   summary?: string;
   optional?: boolean;
   submitButtonLabel?: string;
@@ -26,7 +26,7 @@ type MultilineTextInputProps = Omit<EditorRequest, 'submitLabel'> & {
   error?: { message?: string };
 };
 
-/** A long text within a form. It is written in a sheet of its own. */
+/** Form field for a long text, which is edited in a sheet. */
 export function MultilineTextInput({
   label,
   title,
@@ -83,6 +83,6 @@ export function MultilineTextInput({
 
 const styles = StyleSheet.create({
   container: { alignItems: 'flex-start', justifyContent: 'flex-start', width: '100%' },
-  // The glyph stands in line with the fields.
+  // Aligns the icon with the fields.
   button: { marginLeft: -16 },
 });

@@ -7,10 +7,10 @@ import { useOneSheet } from '../sheets/choices/useOneSheet';
 import { InputBottomSheetContext, type EditorRequest } from './InputBottomSheetContext';
 import { MultilineInputSheet } from './MultilineInputSheet';
 
-/** Holds the sheet in which the long texts of the whole app are written. */
+/** Hosts the one sheet in which all long texts of the app are edited. */
 export function MultilineTextInputSheetProvider({ children }: { children: ReactNode }) {
   const { sheet, open, close, forget } = useOneSheet<EditorRequest>();
-  // The form below it is gone then, and with it whoever would take the text.
+  // The form that would receive the text is unmounted by then.
   useOnSignOut(forget);
   const editor = useMemo(() => ({ openSheet: open, closeSheet: () => close() }), [close, open]);
   return (

@@ -18,7 +18,6 @@ type CheckboxItemProps = Pick<DebouncedPressableProps, 'onPress'> & {
   testID?: string;
 };
 
-/** A row that is ticked by a press anywhere on it. */
 export function CheckboxItem({
   label,
   onPress,

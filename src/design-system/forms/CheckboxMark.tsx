@@ -6,7 +6,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type CheckboxMarkProps = { checked?: boolean; disabled?: boolean; size?: number };
 
-/** The box alone, for rows that are pressed as a whole. */
+/** Only the box: its parent handles presses. */
 export function CheckboxMark({ checked = false, disabled = false, size = 24 }: CheckboxMarkProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

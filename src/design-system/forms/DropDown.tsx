@@ -28,26 +28,25 @@ const MOST_LINES = 3;
 
 type DropDownProps<Value, Chosen> = {
   value?: Chosen;
-  /** Receives the value of the chosen option. */
   setValue?: (value: Chosen) => void;
   options?: readonly SelectOption<Value>[];
-  /** Needed for values that are neither a text nor an option. */
+  /** Needed for values that are neither a string nor an option. */
   getValueLabel?: (value: NonNullable<Chosen>) => string | undefined;
   label?: string;
   required?: boolean;
   placeholder?: string;
   disabled?: boolean;
-  /** A text also shows below the field. */
+  /** A string is also shown below the field. */
   error?: string | boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
   testID?: string;
 
-  // The rest is for the sheet that opens.
+  // The rest is for the sheet.
   title?: string;
   selectSheetType?: Exclude<SelectSheetType, 'ActionMenu'>;
-  /** Names the thing that is searched for. */
+  /** Completes the placeholder "Search for or create a new …". */
   selectSheetLabel?: string;
   selectSheetPlaceholder?: string;
   defaultValue?: unknown;
@@ -63,7 +62,7 @@ type DropDownProps<Value, Chosen> = {
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** The text of a drop-down's value; nothing where only the form knows how to name it. */
+/** Text of a value: `undefined` if it is empty, or needs `getValueLabel`. */
 function getShownValue<Value>(
   value: Value | undefined,
   getValueLabel?: (value: NonNullable<Value>) => string | undefined,
@@ -77,7 +76,7 @@ function getShownValue<Value>(
   return shown ? String(shown) : undefined;
 }
 
-/** The form field for a value from a list. */
+/** A select field, whose options open in a sheet. */
 export function DropDown<Value, Chosen = Value>({
   value,
   setValue,
@@ -147,6 +146,6 @@ export function DropDown<Value, Chosen = Value>({
 }
 
 const styles = StyleSheet.create({
-  // Browsers would give a long word all of its width, and push the caret out of the field.
+  // Otherwise a long word would push the icon out of the field in browsers.
   text: { flex: 1, minWidth: 0 },
 });

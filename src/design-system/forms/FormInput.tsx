@@ -8,11 +8,11 @@ import { InputWithLabel, type InputWithLabelProps } from '../inputs/InputWithLab
 type FormInputProps<Values extends FieldValues> = InputWithLabelProps & {
   control: Control<Values>;
   name: FieldPath<Values>;
-  /** Draws the field; passwords have an input of their own. */
+  /** Renders the field, for example `PasswordInput`. */
   Input?: ComponentType<InputWithLabelProps>;
 };
 
-/** One line of a form, with the message of the rule that it breaks. */
+/** A field bound to React Hook Form, with its validation error. */
 export function FormInput<Values extends FieldValues>({
   control,
   name,

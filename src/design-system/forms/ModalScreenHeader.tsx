@@ -21,17 +21,16 @@ export type ModalScreenHeaderProps = {
   title?: string;
   analyticsMeta?: AnalyticsMeta;
   showBackButton?: boolean;
-  /** Runs in place of the step back in the history, as does `onPressClose`. */
+  /** Runs instead of going back, as does `onPressClose`. */
   onPressBack?: () => void;
   showCloseButton?: boolean;
   onPressClose?: () => void;
   titleStyle?: TextProps['style'];
   style?: StyleProp<ViewStyle>;
-  /** Drawn right after the title, or in its place. */
+  /** Rendered after the title, or instead of a missing one. */
   centerChildren?: ReactNode;
 };
 
-/** The header of a form that is shown over the screens of the app. */
 export function ModalScreenHeader({
   title,
   analyticsMeta,
@@ -99,7 +98,7 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderBottomColor: colors.outline,
     borderBottomWidth: spacing.hairline,
     flexDirection: 'row',
-    // The kit's own would move the title out of line with the form below.
+    // That of `AppbarHeader` would misalign the title with the form below.
     paddingHorizontal: 0,
   },
   content: { paddingHorizontal: spacing.large, width: '100%' },

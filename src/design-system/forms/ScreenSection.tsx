@@ -10,7 +10,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type ScreenSectionProps = ViewProps & { isFirst?: boolean; isLast?: boolean };
 
-/** Groups the inputs of a form: from edge to edge on a phone, as a card on a tablet. */
+/** Groups the inputs of a form: edge to edge, or as a card on tablets in landscape. */
 export function ScreenSection({ isFirst = false, isLast = false, style, ...rest }: ScreenSectionProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();

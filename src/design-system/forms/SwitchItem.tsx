@@ -15,7 +15,6 @@ type SwitchItemProps = Pick<TextProps, 'color' | 'variant'> & {
   onToggle: () => void;
 };
 
-/** A switch before its label, either of which can be pressed. */
 export function SwitchItem({ label, value, disabled, onToggle, ...textProps }: SwitchItemProps) {
   return (
     <DebouncedPressable

@@ -1,6 +1,6 @@
 import { createContext, use, useLayoutEffect } from 'react';
 
-/** Whether the buttons below a form wait for something that its content lacks. */
+/** Whether the buttons in a form's footer are disabled, because a part of its content is loading or missing. */
 export const AreButtonsDisabled = createContext(false);
 
 export const DisableButtons = createContext<(areDisabled: boolean) => void>(() => undefined);

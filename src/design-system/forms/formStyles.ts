@@ -9,9 +9,9 @@ import { Spacing } from '../theme/spacing';
 const isTablet = getIsTabletDevice();
 const { gray, white } = globalColorsTokens;
 
-/** Chosen once, as the app starts. */
+/** Evaluated once, at first use: resizing a browser window later doesn't change them. */
 export const formStyles = StyleSheet.create({
-  /** What the cards of a screen lie on. */
+  /** Background of a screen with cards. */
   ground: { backgroundColor: isTablet ? gray[50] : white, flex: 1 },
   screenContainer: {
     backgroundColor: isTablet ? gray[50] : white,
@@ -24,13 +24,13 @@ export const formStyles = StyleSheet.create({
     backgroundColor: gray[50],
     gap: isTablet ? Spacing.base : Spacing.smaller,
   },
-  /** Keeps the first card clear of the header on tablets, where cards have corners. */
+  /** Separates the first card from the header on tablets, where cards have rounded corners in landscape. */
   belowHeader: { paddingTop: isTablet ? Spacing.base : 0 },
   /** The wine at the top of a bottle or note form. */
   wineContext: {
     borderTopColor: gray[200],
     borderTopWidth: isTablet ? Spacing.hairline : 0,
-    // On phones it runs from edge to edge, as the sections below it do.
+    // Edge to edge on phones, like the sections below it.
     ...(!isTablet && { borderLeftWidth: 0, borderRightWidth: 0 }),
     maxWidth: isTablet ? RESPONSIVE_CONTENT_MAX_WIDTH : '100%',
     width: '100%',

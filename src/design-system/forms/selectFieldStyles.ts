@@ -1,6 +1,5 @@
 import { themed } from '../theme/themed';
 
-/** The frame of a field that opens a list. */
 export const getSelectFieldStyles = themed(({ colors, roundness, spacing }) => ({
   field: {
     alignItems: 'center',

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Where the changes outlive the form. */
+/** Storage for changes that outlive the form. */
 export type KeptChanges<Values> = {
   found: Partial<Values> | undefined;
   keep: (changes: Partial<Values>) => void;
@@ -8,8 +8,8 @@ export type KeptChanges<Values> = {
 };
 
 /**
- * What the member changes in a form over a stored record. All fields are saved together, so those left alone, or changed
- * back, follow the record: when the form opens it may be older than a change made elsewhere, and must not be sent back.
+ * The member's unsaved changes to a stored record. Untouched and reverted fields follow the record, which may be stale
+ * when the form opens: all fields are saved together, and a stale value would overwrite a change made elsewhere.
  */
 export function useDraft<Values extends object>(record: Values, kept?: KeptChanges<Values>) {
   const [changes, setChanges] = useState<Partial<Values>>(kept?.found ?? {});

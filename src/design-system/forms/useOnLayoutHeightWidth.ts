@@ -3,7 +3,6 @@ import type { LayoutChangeEvent } from 'react-native';
 
 type DefaultSize = { defaultHeight?: number; defaultWidth?: number };
 
-/** Measures the view that gets the handler. */
 export function useOnLayoutHeightWidth({ defaultHeight = 0, defaultWidth = 0 }: DefaultSize = {}) {
   const [{ height, width }, setSize] = useState({ height: defaultHeight, width: defaultWidth });
   return {

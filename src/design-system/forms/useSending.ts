@@ -6,15 +6,15 @@ import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
 type SendingForm<Answer> = {
-  /** What the member has written, where it is kept until the service has it. */
+  /** The stored draft: `place` is its key, `drop` deletes it once it is sent. */
   draft?: { place: string; drop: () => void };
-  /** Closes the form. Runs once the service has all, unless the member has left before. */
+  /** Closes the form. Runs after success, unless the member has already left it. */
   leave: (answer: Answer) => void;
 };
 
 type Sending<Answer> = {
   request: () => Promise<Answer>;
-  /** Both tell the member, wherever they are by then. */
+  /** Both notify the member, on whatever screen they are by then. */
   onSent: (answer: Answer) => void;
   onFailed?: (failure: unknown) => void;
 };
@@ -22,8 +22,8 @@ type Sending<Answer> = {
 const inFlight = new Map<string, Promise<unknown>>();
 
 /**
- * Sends what a form holds. The member needn't wait for it: only the end of the browser's page would cut it short. Whoever
- * opens the form again meanwhile finds it busy with the same text.
+ * Submits a form. The member needn't wait for it: only closing or reloading the browser's page would abort the request.
+ * A form that is reopened while its draft is in flight has the status "sending".
  */
 export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answer>) {
   const { sendFailure } = useSnackbar();

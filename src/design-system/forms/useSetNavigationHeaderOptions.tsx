@@ -9,7 +9,7 @@ type HeaderOptions = {
 };
 type ScreenNavigation = { setOptions: (options: Partial<HeaderOptions>) => void };
 
-/** Gives the current screen a header that knows the state of its form. The title stays that of the layout. */
+/** Sets the header of the current screen. The title remains that of the layout. */
 export function useSetNavigationHeaderOptions({ headerProps }: { headerProps: ModalScreenHeaderProps }) {
   const navigation = useNavigation<ScreenNavigation>();
   useLayoutEffect(() => {

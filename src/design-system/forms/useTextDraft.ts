@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useDraft, type KeptChanges } from './useDraft';
 
-/** The texts of a form over a stored record, and what the service has refused of them. */
+/** `useDraft` for text fields, with the errors that the service returned for them. */
 export function useTextDraft<Field extends string>(
   record: Record<Field, string>,
   kept?: KeptChanges<Record<Field, string>>,

@@ -9,8 +9,8 @@ const HEIGHT = 64;
 type AppbarHeaderProps = Omit<ViewProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
 /**
- * Keeps clear of the status bar by itself, and grows with its title. The component kit's own bar can't: on iPhones it
- * would fall in on itself without a fixed height, and the screen would begin behind it.
+ * Includes the safe area, and grows with its title. React Native Paper's `Appbar.Header` can't: on iPhones it collapses
+ * without a fixed height, and the screen begins behind it.
  */
 export function AppbarHeader({ style, ...rest }: AppbarHeaderProps) {
   const { colors } = useCustomTheme();
@@ -26,7 +26,7 @@ export function AppbarHeader({ style, ...rest }: AppbarHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  // In browsers the router forgets to let the header be pressed again when the screen above it has closed.
+  // In browsers the router leaves the header unpressable when the screen above it has closed.
   header: { pointerEvents: 'auto' },
   bar: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 4 },
 });

@@ -17,7 +17,6 @@ const messages = defineMessages({ photoGallery: { defaultMessage: 'Photo Gallery
 
 type GalleryHeaderProps = { title?: string; onPressClose: () => void };
 
-/** Stands above pictures that fill the screen. */
 export function GalleryHeader({ title, onPressClose }: GalleryHeaderProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
@@ -49,8 +48,8 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingBottom: MARGIN,
     paddingHorizontal: MARGIN,
   },
-  // As much room as the close button takes on the other side keeps it in the middle.
+  // Centres the title: as much space as the close button takes on the other side.
   title: { color: colors.white, marginLeft: getIconButtonSize(CLOSE_BUTTON_SIZE) - spacing.base },
-  // The bar is no higher for it.
+  // Keeps the button from making the bar higher.
   close: { marginVertical: -spacing.base },
 }));

@@ -22,17 +22,17 @@ const BACK_BUTTON_SIZE = 28;
 export const SPACER_WIDTH = getIconButtonSize(BACK_BUTTON_SIZE);
 
 export type ScreenHeaderProps = {
-  /** A section header stands above a tab's first screen, a sub header above one reached from another. */
+  /** `section` for the first screen of a tab, `sub` for screens that are opened from another. */
   type?: (typeof SCREEN_TYPE)[keyof typeof SCREEN_TYPE];
   title?: string;
   titleStyle?: TextProps['style'];
-  /** Drawn in place of the title. */
+  /** Replaces the title. */
   titleComponent?: ReactNode;
   rightActions?: ReactNode;
-  /** Drawn in place of everything in the bar. */
+  /** Replaces everything in the bar. */
   customElement?: ReactNode;
   analyticsMeta?: AnalyticsMeta;
-  /** Runs in place of the step back in the history. */
+  /** Runs instead of going back. */
   backOverride?: () => void;
   backButtonTestID?: string;
   hideBottomBar?: boolean;
@@ -96,6 +96,6 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   withoutRule: { borderBottomColor: colors.white },
   actions: { flexDirection: 'row', justifyContent: 'flex-end' },
-  // The back button reaches out of the bar's padding by as much.
+  // The back button extends into the bar's padding by as much.
   spacer: { marginRight: -spacing.base, width: SPACER_WIDTH },
 }));

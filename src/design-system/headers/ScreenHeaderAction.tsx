@@ -11,7 +11,6 @@ type ScreenHeaderActionProps = Pick<IconButtonProps, 'accessibilityHint' | 'onPr
     | { variant?: 'text'; label: string }
   );
 
-/** One action at the right of a header: an icon, or a word. */
 export function ScreenHeaderAction({
   accessibilityHint,
   isTrailing,

@@ -8,7 +8,7 @@ import { SCREEN_TYPE, ScreenHeader, type ScreenHeaderProps } from './ScreenHeade
 type HeaderOptions = { title?: string; header: (props: NativeStackHeaderProps) => ReactNode };
 type ScreenNavigation = { setOptions: (options: HeaderOptions) => void };
 
-/** Gives the current screen a header that knows its state. Without a title of its own it keeps that of the layout. */
+/** Sets the header of the current screen. Without a `title` it keeps that of the layout. */
 export function useSetScreenHeader(headerProps: ScreenHeaderProps) {
   const navigation = useNavigation<ScreenNavigation>();
   useLayoutEffect(() => {

@@ -9,7 +9,7 @@ import { QuorvelIconSet } from './QuorvelIconSet';
 
 const HIT_SLOP = 8;
 
-/** Screen readers pass over a picture that has no words of its own: it repeats what stands beside it. */
+/** Icons without a label repeat the text beside them, so screen readers skip them. */
 const isDecoration = ({ accessibilityLabel, 'aria-label': label }: Partial<QuorvelIconProps>) =>
   !accessibilityLabel && !label;
 
@@ -18,7 +18,7 @@ export type QuorvelIconProps = Omit<ComponentProps<typeof QuorvelIconSet>, 'onPr
   pressableStyle?: StyleProp<ViewStyle>;
 };
 
-/** Remembered, since a row of a long list that takes another wine keeps most of its glyphs. */
+/** Memoized: a list row that is recycled for another wine keeps most of its icons. */
 export const QuorvelIcon = memo(function QuorvelIcon({
   name,
   size = 24,

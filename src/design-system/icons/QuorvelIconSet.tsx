@@ -12,8 +12,8 @@ export const glyphMap = new Map(
 type QuorvelIconSetProps = Omit<TextProps, 'children'> & { name: string; size?: number; color?: ColorValue };
 
 /**
- * A glyph of the app's icon font. `npm run icons` builds the file from the table; a name outside the table draws
- * nothing. Nor does any name where the font couldn't be loaded: other fonts have only boxes for these characters.
+ * An icon of the app's icon font, which `npm run icons` generates from `selection.json`. Renders no character
+ * for unknown names, or while the font isn't loaded: other fonts only have boxes for these characters.
  */
 export const QuorvelIconSet = ({ name, size = 12, color, style, ...rest }: QuorvelIconSetProps) => (
   <Text allowFontScaling={false} selectable={false} {...rest} style={[{ color, fontSize: size }, style, styles.font]}>

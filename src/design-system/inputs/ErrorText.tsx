@@ -8,7 +8,7 @@ import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { ShowErrorContext } from './ShowErrorContext';
 
-/** The text below a field that holds a mistake; screen readers speak it as it appears. */
+/** Error below a field, announced to screen readers when it appears or changes. */
 export function ErrorText({ children, style, ...rest }: TextProps) {
   const theme = useCustomTheme();
   const text = getPlainText(children);
@@ -24,7 +24,7 @@ export function ErrorText({ children, style, ...rest }: TextProps) {
   return (
     <Text
       accessibilityRole="alert"
-      // Browsers would speak it a second time.
+      // Otherwise browsers would announce it twice.
       aria-live="off"
       color={theme.colors.red[600]}
       ref={element}

@@ -14,7 +14,6 @@ const messages = defineMessages({
 
 type InputLabelProps = TextProps & { required?: boolean };
 
-/** The text above a field. */
 export function InputLabel({ children, required = false, style, ...rest }: InputLabelProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -58,11 +58,10 @@ export type InputWithLabelProps = Pick<
   /** The current route, for the focus event. */
   routeName?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Ends the label row. */
   rightLabel?: ReactNode;
 };
 
-/** The standard form field. Unless told otherwise it has several lines and takes the focus as it appears. */
+/** The standard form field. By default it is multiline and takes the focus when it mounts. */
 export function InputWithLabel({
   title = '',
   optional = false,
@@ -88,9 +87,9 @@ export function InputWithLabel({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  // Forms hand on what the service sent, null included.
+  // Forms pass on what the service sent, `null` included.
   const value = givenValue ?? '';
-  // A stored text may be longer than what can be typed.
+  // A stored text may be longer than `maxLength`.
   const isTooLong = !!maxLength && value.length > maxLength;
   const hasError = isError || !!errorText || isTooLong;
   const label = `${title} ${optional ? formatMessage(messages.optional) : ''}`;
@@ -99,7 +98,7 @@ export function InputWithLabel({
 
   return (
     <View pointerEvents={pointerEvents} style={containerStyle}>
-      {/* Empty, it would only push the field down. */}
+      {/* An empty row would only push the field down. */}
       {(label.trim() || usedLength || rightLabel) && (
         <View style={[styles.labelRow, !!rightLabel && styles.wrapping]}>
           <InputLabel style={styles.label}>{label}</InputLabel>
@@ -119,7 +118,7 @@ export function InputWithLabel({
         autoFocus={autoFocus}
         editable={!disabled}
         error={hasError}
-        // Android would cut a longer text off at once.
+        // Android would truncate a longer text immediately.
         maxLength={isTooLong ? undefined : maxLength}
         multiline={multiline}
         returnKeyType={returnKeyType}
@@ -133,7 +132,7 @@ export function InputWithLabel({
 const getStyles = themed(({ spacing }) => ({
   labelRow: { alignItems: 'baseline', flexDirection: 'row', gap: spacing.base, justifyContent: 'space-between' },
   label: { flexShrink: 1 },
-  // With large text it finds no room beside the label.
+  // With large text `rightLabel` doesn't fit beside the label.
   wrapping: { flexWrap: 'wrap', rowGap: 0 },
   rightLabel: { marginBottom: spacing.base },
 }));

@@ -25,7 +25,7 @@ export function PasswordInput({ type, testID, ...rest }: PasswordInputProps) {
       {...rest}
       autoCapitalize="none"
       errorTextTestID={testID ? `${testID}-error-text` : 'error-text'}
-      // A field of several lines can't hide its text.
+      // Multiline fields can't hide their text.
       multiline={false}
       right={
         <QuorvelIcon

@@ -60,12 +60,12 @@ export function SearchInput({
   const { gray } = theme.colors;
   const value = decodeHtmlEntities(givenValue);
 
-  // Screens may leave the text to the field and set it only now and then, for example from a recent search.
+  // The text is local state: some screens set `value` only occasionally, for example from a recent search.
   const [text, setText] = useState(value ?? '');
   const [lastValue, setLastValue] = useState(value);
   if (value !== lastValue) {
     setLastValue(value);
-    // A screen that trims what is typed must not take away the space before the next word.
+    // A screen that trims the text must not remove the space before the next word.
     if (value !== text.trim()) setText(value ?? '');
   }
 
@@ -93,7 +93,7 @@ export function SearchInput({
       <TextInput
         {...rest}
         accessibilityRole="search"
-        // To browsers "search" is the whole part of a page that holds the field.
+        // In browsers `search` is the landmark around a field.
         {...browserProps({ role: 'searchbox' })}
         alwaysPassByValue
         autoCapitalize={autoCapitalize}
@@ -118,12 +118,12 @@ export function SearchInput({
   );
 }
 
-/** Browsers cut what doesn't fit. */
+/** Otherwise browsers clip what doesn't fit. */
 const endsInDots = { textOverflow: 'ellipsis' } as TextStyle;
 
 const getStyles = themed(({ spacing }) => ({
   container: { width: '100%' },
   field: { flex: 1, ...endsInDots },
-  // Small phones have no room to spare for a placeholder.
+  // Small phones need the space for the placeholder.
   roomy: { paddingRight: spacing.base },
 }));

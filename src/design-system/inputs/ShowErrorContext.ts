@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { Text } from 'react-native';
 
-/** Hands an error that has just appeared to the form around it, which sees to it that the member notices. */
+/** Reports an error text that has just appeared to the surrounding form, which scrolls to it if necessary. */
 export const ShowErrorContext = createContext<(error: Text) => void>(() => {});

@@ -62,15 +62,15 @@ export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
   error?: boolean;
   inputHeight?: number;
   left?: ReactNode;
-  /** Sets `left` apart in a box of its own, as for a currency sign. */
+  /** Puts `left` into its own box, for example a currency sign. */
   hasLeftDivider?: boolean;
   right?: ReactNode;
   includeFontPadding?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<TextStyle>;
-  /** With null no bar of the app's own stands above the keyboard. */
+  /** `null` for no accessory view above the keyboard. */
   keyboardAccessory?: ReactNode;
-  /** Without it, changes of `value` no longer show once the member has typed. */
+  /** Makes the input controlled. Otherwise it shows a new `value` only if it began empty and nothing was typed yet. */
   alwaysPassByValue?: boolean;
   analyticsMeta?: AnalyticsMeta;
 };
@@ -79,10 +79,10 @@ const messages = defineMessages({ done: { defaultMessage: 'Done', id: 'JXdbo8Vn'
 
 const NUMBER_KEYBOARDS: TextInputProps['keyboardType'][] = ['numeric', 'number-pad', 'decimal-pad'];
 
-/** In browsers a field that appears below a dialog can't take the focus: the dialog hands it over as it closes. */
+/** In browsers, a field that mounts behind a dialog can't take the focus: the dialog passes it on when it closes. */
 const wantsFocus = { dataSet: { autofocus: '' } };
 
-/** On phones a press on what stands in the field leaves the field its focus; browsers would move it there. */
+/** Keeps the field focused when something inside it is pressed, as on phones. */
 const leavesFocus = browserProps({ onMouseDown: (event) => event.preventDefault() });
 
 export function TextInput({
@@ -137,7 +137,7 @@ export function TextInput({
       sendFocusEvent();
     },
     onBlur: () => {
-      // Forms disable their fields while they send, which takes the focus away.
+      // Forms disable their fields while they submit, which blurs them.
       if (editable) onBlur?.(getText());
       setIsFocused(false);
     },
@@ -218,7 +218,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     color: colors.onSurface,
     flex: 1,
     minWidth: 0,
-    // The border shows the focus, not the browser's own ring.
+    // The border shows the focus instead of the browser's focus ring.
     outlineColor: 'transparent',
     outlineStyle: 'solid',
     outlineWidth: 0,

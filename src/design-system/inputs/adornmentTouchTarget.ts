@@ -1,2 +1,2 @@
-/** For a glyph that is pressed within a field: all of the field's end belongs to it. */
+/** Extends the touch target of an icon inside a field to the whole end of the field. */
 export const adornmentTouchTarget = { margin: -12, padding: 12 };

@@ -10,10 +10,10 @@ type Field = Pick<TextInputProps, 'autoComplete' | 'multiline' | 'placeholder' |
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** Sends "focus text input". Passwords and notes never leave with it. */
+/** Tracks the focus event, without the text of passwords and notes. */
 export function useFocusEvent({ autoComplete, multiline, placeholder, secureTextEntry, value, analyticsMeta }: Field) {
   const { track } = useMixpanel();
-  // "Show password" makes the text readable, not public.
+  // "Show password" turns `secureTextEntry` off, but the text stays private.
   const [wasSecret, setWasSecret] = useState(secureTextEntry);
   if (secureTextEntry && !wasSecret) setWasSecret(true);
   const isPrivate = wasSecret || multiline || autoComplete?.includes('password');

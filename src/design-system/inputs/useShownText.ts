@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
 /**
- * The native input owns the text while the member types, so that nothing typed waits for the app. An input that began
- * empty still takes values that arrive before the first keystroke, such as a form filled from the service's answer.
+ * Uncontrolled by default, so that typing never waits for a render. An input that began empty still takes values that
+ * arrive before the first keystroke, for example when a form is filled from a response.
  */
 export function useShownText(value: string, alwaysPassByValue: boolean) {
   const [seed, setSeed] = useState(value);

@@ -4,9 +4,8 @@ import { Keyboard, type View } from 'react-native';
 import { setInert } from '@/platform/elements/coveringLayer';
 
 /**
- * For the view around the fields of a form. While they are being saved it takes no presses, nor does the field that had the
- * focus take letters: the form closes on success, and what was changed meanwhile would be lost. Given the view, the keyboard
- * can't get back into it either.
+ * Props for the view around a form's fields. Disables them while saving and closes the keyboard: the form closes on
+ * success, and later changes would be lost. Pass the view as `fields` to keep the keyboard focus out, too.
  */
 export function useDisabledFields(isSaving: boolean, fields?: RefObject<View | null>) {
   useEffect(() => {

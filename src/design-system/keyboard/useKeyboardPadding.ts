@@ -7,8 +7,8 @@ import { softKeyboard } from '@/platform/softKeyboard';
 const DURATION_MS = 200;
 
 /**
- * Style of an animated view that keeps its content above the keyboard. Its movement draws nothing anew.
- * `spaceBelow` is what lies below the content anyway and may be covered; the safe area's inset when absent.
+ * Animated style that keeps a view's content above the keyboard, without re-renders. `spaceBelow` is the space below
+ * the content that the keyboard may cover; by default the bottom inset.
  */
 export function useKeyboardPadding(spaceBelow?: number) {
   const { bottom } = useSafeAreaInsets();

@@ -6,7 +6,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type CardListItemProps = { label?: string; value?: string | number | null; withTopBorder?: boolean };
 
-/** A labelled value inside a card; without a value the card simply skips it. */
+/** A labelled value in a card. Renders nothing if the value is empty or 0. */
 export function CardListItem({ label, value, withTopBorder = false }: CardListItemProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

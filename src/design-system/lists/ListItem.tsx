@@ -11,7 +11,6 @@ import { ListItemText } from './ListItemText';
 
 type SlotProps = {
   checkbox?: CheckboxProps;
-  /** A glyph of the icon font. */
   icon?: string;
   badge?: string;
   value?: string;
@@ -19,7 +18,7 @@ type SlotProps = {
   text?: ComponentProps<typeof ListItemText>;
 };
 
-/** The first given property decides what is drawn. */
+/** Renders the first of its props that is set. */
 function Item({ checkbox, icon, badge, value, caret, text }: SlotProps) {
   if (checkbox) return <Checkbox {...checkbox} size={20} />;
   if (icon) return <QuorvelIcon name={icon} size={24} />;
@@ -39,7 +38,6 @@ type ListItemProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row with a group of things at either end. */
 export function ListItem({ type = 'compact', divider = false, left = [], right = [], containerStyle }: ListItemProps) {
   const styles = getStyles(useCustomTheme());
   return (

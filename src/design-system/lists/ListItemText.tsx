@@ -8,7 +8,7 @@ type ListItemTextProps = { title?: ReactNode; subtitle?: ReactNode; subtitle2?: 
 
 const isPlain = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
 
-/** Texts get the subtitle's look, elements bring their own. */
+/** Styles plain text; elements are rendered as they are. */
 function Subtitle({ children, weight }: { children: ReactNode; weight: TextProps['weight'] }) {
   const { colors } = useCustomTheme();
   if (!isPlain(children)) return children;

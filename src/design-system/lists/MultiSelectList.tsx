@@ -5,16 +5,16 @@ import type { TextProps } from '../text/Text';
 import { LongRows } from './longRows/LongRows';
 import { SelectListItem } from './SelectListItem';
 
-/** Stays as it is while other rows are ticked, or come and go with each letter of a search. */
+/** Memoized: doesn't re-render when other rows are ticked, or filtered by a search. */
 const Row = memo(SelectListItem) as typeof SelectListItem;
 
 export type MultiSelectListProps<Option> = {
   options: readonly Option[];
   selected: readonly Option[];
-  /** Receives an option and whether it is to be ticked; the caller passes the new selection back. */
+  /** Receives an option and whether to select it; the caller updates `selected`. */
   onChange: (option: Option, selected: boolean) => void;
   selectedTextWeight?: TextProps['weight'];
-  /** Shorter lists take the room of this many rows. */
+  /** Minimum height of the list, in rows. */
   containerHeightMinNumberOfOptions?: number;
   estimatedItemSize?: number;
   ListEmptyComponent?: ReactNode;
@@ -30,7 +30,7 @@ export function MultiSelectList<Option>({
   ListEmptyComponent,
 }: MultiSelectListProps<Option>) {
   const chosen = new Set(selected);
-  // A row that isn't drawn again still has to call the newest handler.
+  // A row that doesn't re-render still has to call the latest handler.
   const newest = useRef(onChange);
   useLayoutEffect(() => {
     newest.current = onChange;

@@ -7,25 +7,24 @@ import { afterFrame } from '@/utils/afterFrame';
 
 import { useCommittedValue } from './useCommittedValue';
 
-/** How many points beyond the visible part of the list rows are drawn, so that none is missing while it scrolls. */
+/** Overscan in points, so that no row is missing while the list scrolls. */
 const DRAW_DISTANCE = 250;
 
-/** At first the list draws rows by the handful, measures them and goes on: these fill most screens at once. */
+/** Size of the first batch: fills most screens, instead of rendering and measuring a few rows at a time. */
 const FIRST_ROWS = 8;
 
 type RowListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
-/** A long list, of which only the rows in sight are drawn. */
 export function RowList<Row>(props: RowListProps<Row>) {
   const { overrideProps, ...shown } = useCommittedValue(props);
-  // The rows in sight show before the first ones beyond them are drawn.
+  // The visible rows show before the overscan is rendered.
   const [drawDistance, setDrawDistance] = useState(0);
   return (
     <FlashList
       CellRendererComponent={OrderedRow}
       drawDistance={drawDistance}
       keyboardDismissMode={softKeyboard.dismissMode}
-      // Else the first press on a row only closes the keyboard.
+      // Otherwise the first press on a row only closes the keyboard.
       keyboardShouldPersistTaps="handled"
       onLoad={() => void afterFrame(() => setDrawDistance(DRAW_DISTANCE))}
       overrideProps={{ initialDrawBatchSize: FIRST_ROWS, ...overrideProps }}

@@ -12,14 +12,14 @@ type SelectListItemProps<Value> = {
   selected?: boolean;
   onChange?: (value: Value, selected: boolean) => void;
   selectedTextWeight?: TextProps['weight'];
-  /** Off, the row only shows its label. */
+  /** If false, the row only shows its label. */
   selectable?: boolean;
   accessibilityLabel?: string;
   accessibilityHint?: string;
   accessibilityRole?: AccessibilityRole;
 };
 
-/** One entry of a list in which any number may be ticked. */
+/** A row of a multi-select list. */
 export function SelectListItem<Value>({
   value,
   label,
@@ -59,6 +59,6 @@ const getStyles = themed(({ roundness, spacing }) => ({
     paddingHorizontal: spacing.large,
     paddingVertical: 14,
   },
-  // A single word of any length leaves the mark in its place.
+  // A long word must not push the checkmark out of the row.
   label: { flex: 1, minWidth: 0 },
 }));

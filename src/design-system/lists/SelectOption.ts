@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 
-/** One choice of a list, a drop-down or a select sheet. */
 export type SelectOption<Value = unknown> = {
-  /** Shown, searched and read out. */
+  /** Shown, searched and read by screen readers. */
   label: string;
   /** Compared by identity. */
   value?: Value;
-  /** A glyph of the icon font. */
   icon?: string;
-  /** Drawn in place of the label. */
+  /** Rendered instead of the label. */
   renderText?: ReactNode;
   testID?: string;
 };

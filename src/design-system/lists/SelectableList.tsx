@@ -13,7 +13,7 @@ type OptionRowProps = {
   onPress: (option: SelectOption) => void;
 };
 
-/** Stays as it is while other rows come and go with each letter of a search. */
+/** Memoized: a row that keeps its place doesn't re-render while a search filters the others. */
 const OptionRow = memo(function OptionRow({ option, isSelected, isCurrent, isLast, onPress }: OptionRowProps) {
   return (
     <SelectableListItem
@@ -30,18 +30,17 @@ const OptionRow = memo(function OptionRow({ option, isSelected, isCurrent, isLas
 export type SelectableListProps<Value> = {
   options?: readonly SelectOption<Value>[];
   onChange?: (option: SelectOption<Value>) => void;
-  /** Ticked when the list opens, and whenever it changes; in between the list itself keeps the choice. */
+  /** Selected at first, and whenever it changes; in between the list keeps its own selection. */
   selectedValue?: unknown;
-  /** Marked with `shouldRenderCurrentTag`. */
+  /** Tagged as current if `shouldRenderCurrentTag` is set. */
   defaultValue?: unknown;
-  /** Drawn above the options. */
   actionItem?: ReactNode;
   shouldRenderCurrentTag?: boolean;
 };
 
 const NO_OPTIONS: never[] = [];
 
-/** Options of which one is ticked. It scrolls with the sheet or screen around it. */
+/** A single-select list. It scrolls with the sheet or screen around it. */
 export function SelectableList<Value>({
   options = NO_OPTIONS,
   onChange,

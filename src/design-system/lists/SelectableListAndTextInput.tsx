@@ -25,20 +25,19 @@ type SelectableListAndTextInputProps<Value> = Pick<
   SelectableListProps<Value>,
   'defaultValue' | 'onChange' | 'options' | 'selectedValue'
 > & {
-  /** Names the thing that is chosen. */
+  /** Completes the placeholder "Search for or create a new …". */
   label?: string;
   placeholder?: string;
   /** Offers to create an option from the typed text. */
   addNew?: boolean;
   /** Runs after `onChange` has received the created option. */
   handleAddNew?: (created: { newOption: string }) => void;
-  /** Stands below the search field. */
   callout?: ReactNode;
 };
 
 const NO_OPTIONS: never[] = [];
 
-/** Options below a search field, which may also name a new one. */
+/** A single-select list with a search field, which may also create an option. */
 export function SelectableListAndTextInput<Value>({
   label,
   options = NO_OPTIONS,

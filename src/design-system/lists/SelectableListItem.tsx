@@ -21,12 +21,10 @@ type SelectableListItemProps = {
   label?: string;
   selected?: boolean;
   onPress?: () => void;
-  /** A glyph of the icon font, as is `checkIcon`. */
   icon?: string;
   checkIcon?: string;
-  /** Drawn in place of the label. */
   renderText?: ReactNode;
-  /** Marks the choice that holds now, which may be another than the one that is ticked. */
+  /** Tags the current value, which may differ from the selected one. */
   shouldRenderCurrentTag?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -86,7 +84,7 @@ const getStyles = themed(({ colors, spacing }) => ({
     flexDirection: 'row',
     gap: spacing.small,
     justifyContent: 'space-between',
-    // Long names and enlarged texts take more.
+    // Long names and large text need more.
     minHeight: SELECTABLE_LIST_ITEM_HEIGHT,
     paddingVertical: spacing.base,
   },

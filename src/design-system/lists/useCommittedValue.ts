@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
 
 /**
- * The values of the last drawing that React has brought to its end. A list takes note of new rows while it draws them:
- * when React gives that drawing up for something more urgent, the list looks for rows that it doesn't have, and fails.
- * What follows from a layout effect is never given up.
+ * The value of the last committed render. A FlashList records new rows while it renders: when React abandons that
+ * render for a more urgent one, the list looks for rows that it doesn't have, and fails. Updates from a layout effect
+ * are never abandoned.
  */
 export function useCommittedValue<Value extends object>(value: Value): Value {
   const [committed, setCommitted] = useState(value);

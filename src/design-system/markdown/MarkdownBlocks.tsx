@@ -11,7 +11,7 @@ import { MarkdownTable } from './MarkdownTable';
 
 const HEADINGS = ['heading1', 'heading2', 'heading3', 'heading4', 'heading5', 'heading6'] as const;
 
-/** Images stand between the lines: not every system draws them within a text. */
+/** Images are separate blocks: not all platforms render them within a text. */
 function Paragraph({ tokens }: { tokens: readonly Token[] }) {
   const { canLoadPicture } = use(MarkdownContext);
   const image = tokens.findIndex((token) => token.type === 'image' && canLoadPicture((token as Tokens.Image).href));

@@ -7,7 +7,6 @@ type MarkdownSettings = {
   pressLink: (target: string) => void;
 };
 
-/** What all elements of one text share. */
 export const MarkdownContext = createContext<MarkdownSettings>({
   bodyStyle: {},
   canLoadPicture: () => false,

@@ -5,7 +5,7 @@ import { markdownStyles } from './markdownStyles';
 
 type MarkdownImageProps = { address: string; description: string };
 
-/** As wide as the text; its height is known once it has loaded. */
+/** As wide as the text. The height follows once the image has loaded. */
 export function MarkdownImage({ address, description }: MarkdownImageProps) {
   const [aspectRatio, setAspectRatio] = useState(2);
   return (

@@ -13,7 +13,7 @@ type LinkProps = { target: string; children: ReactNode };
 
 function MarkdownLink({ target, children }: LinkProps) {
   const { pressLink } = use(MarkdownContext);
-  // In the browser a link is reached by the keyboard and shows its target; the press stays the app's own.
+  // In browsers `href` makes the link focusable and shows its target; presses are still handled by the app.
   const anchor = { href: isOpenableLink(target) ? target : '#' };
   return (
     <Text
@@ -63,7 +63,7 @@ function renderInline(token: Token, index: number): ReactNode {
       return inline.tokens ? inline.tokens.map(renderInline) : decodeHtmlEntities(inline.text);
     case 'escape':
       return inline.text;
-    // One that may not be loaded, or stands where no picture can.
+    // Alt text: the image may not be loaded, or isn't directly in a paragraph.
     case 'image':
       return decodeHtmlEntities(inline.text);
     default:
@@ -73,7 +73,7 @@ function renderInline(token: Token, index: number): ReactNode {
 
 type MarkdownLinesProps = { tokens: readonly Token[]; style?: StyleProp<TextStyle>; isHeader?: boolean };
 
-/** One run of text with its bold words, links and the like. */
+/** Renders inline Markdown, such as bold words and links, in a single `Text`. */
 export function MarkdownLines({ tokens, style, isHeader = false }: MarkdownLinesProps) {
   const { bodyStyle } = use(MarkdownContext);
   return (

@@ -31,7 +31,7 @@ export function MarkdownTable({ header, rows }: Tokens.Table) {
     </View>
   );
   if (header.length <= COLUMNS_ON_PHONE) return table;
-  // Squeezed into the width of a phone, words would be torn apart.
+  // Scrolls sideways: squeezed into the width of a phone, words would break.
   return (
     <ScrollView contentContainerStyle={markdownStyles.wideTable} horizontal showsHorizontalScrollIndicator={false}>
       {table}

@@ -52,7 +52,7 @@ it.each([
   expect(sentRecords).toMatchObject([
     { details: [{ message: expect.stringMatching(/^Error opening MarkdownText link\.\n\nError: /) }] },
   ]);
-  // The text may be the member's own business.
+  // The link may be private.
   expect(JSON.stringify(sentRecords)).not.toContain(target);
 });
 

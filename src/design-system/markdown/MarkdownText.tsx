@@ -12,14 +12,13 @@ import { getBodyStyle } from './markdownStyles';
 import { useMarkdownLink } from './useMarkdownLink';
 
 type MarkdownTextProps = {
-  /** The text's source. */
   children?: string;
   /** The font of the body; headings keep their own. */
   variant?: TextVariant;
-  /** Receives the target of a pressed link, which otherwise opens outside the app. */
+  /** Receives the target of a pressed link, instead of opening it outside the app. */
   onPressLink?: (target: string) => void;
   onPressLinkAnalyticsMeta?: AnalyticsMeta;
-  /** Says which pictures to load; of others the description shows. Without it all are loaded. */
+  /** Whether to load an image; otherwise its description is shown. By default all with an openable URL are loaded. */
   canLoadPicture?: (address: string) => boolean;
   style?: StyleProp<ViewStyle>;
 };

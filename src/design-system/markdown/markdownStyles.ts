@@ -5,7 +5,7 @@ import { fontConfig, type TextVariant } from '../theme/typography';
 
 const { colors, roundness, spacing } = LightTheme;
 
-// A face is chosen by its family alone; a weight on top would look for another file.
+// Without `fontWeight`: the family alone selects the font file, and a weight would make the system look for another.
 const face = (variant: TextVariant): TextStyle => ({ fontFamily: fontConfig[variant].fontFamily });
 const font = (variant: TextVariant): TextStyle => ({ ...face(variant), lineHeight: fontConfig[variant].lineHeight });
 
@@ -18,7 +18,7 @@ const heading = (variant: TextVariant, marginTop: number): TextStyle => ({
 
 const code: TextStyle = { backgroundColor: colors.gray[100], color: colors.text, fontFamily: 'monospace' };
 
-/** One for each element of a text. Those within a line leave its size and height alone. */
+/** One style per element. Inline elements don't set the font size and line height. */
 export const markdownStyles = StyleSheet.create({
   paragraph: { marginVertical: spacing.base },
   strong: { ...face('button'), color: colors.text },

@@ -28,5 +28,5 @@ function read(token: Token): string {
   }
 }
 
-/** The words of a text without its signs, as a screen reader is to speak them. */
+/** Plain text of a Markdown source, for screen readers. */
 export const readMarkdown = (source: string) => readAll(lexer(source)).replace(/\n+/g, '\n').trim();

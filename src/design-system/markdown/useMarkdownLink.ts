@@ -6,7 +6,6 @@ import { crashReporter } from '@/platform/reports/crashReporter';
 import { describeFailure } from '@/utils/describeFailure';
 import { isOpenableLink } from '@/utils/links';
 
-/** Gives the function that opens a link of a text outside the app. */
 export function useMarkdownLink(analyticsMeta?: AnalyticsMeta) {
   const { track } = useMixpanel();
   return async (target: string) => {

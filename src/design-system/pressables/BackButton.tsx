@@ -9,10 +9,10 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { IconButton, type IconButtonProps } from './IconButton';
 
 type BackButtonProps = Pick<IconButtonProps, 'analyticsMeta' | 'size' | 'style' | 'testID'> & {
-  /** Replaces the step back in the history. */
+  /** Runs instead of going back. */
   onPress?: () => void;
   icon?: string;
-  /** Off on dark pictures. */
+  /** False on dark pictures. */
   dark?: boolean;
 };
 

@@ -16,7 +16,7 @@ import { DEBOUNCE_OPTIONS } from '@/constants/interaction';
 import { PlatformPressable } from '@/platform/elements/pressable';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-/** Shorter than that of buttons with a label: icons, rows and tabs are pressed one after the other. */
+/** Shorter than that of `Button`: icons, rows and tabs are pressed in quick succession. */
 const DEBOUNCE_TIME_MS = 500;
 
 const PRESSED_OPACITY = 0.5;
@@ -24,7 +24,7 @@ const PRESSED_OPACITY = 0.5;
 export type DebouncedPressableProps = Omit<PressableProps, 'onPress'> & {
   ref?: Ref<View>;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Sent as an event, under its own `event` name or as a plain press, before `onPress` runs. */
+  /** Tracked before `onPress` runs. Without an `event`, as `EVENTS.PRESS`. */
   meta?: AnalyticsMeta;
   debounceTimeMs?: number;
   debounceOptions?: { leading?: boolean; trailing?: boolean };
@@ -32,7 +32,7 @@ export type DebouncedPressableProps = Omit<PressableProps, 'onPress'> & {
   pressedStyle?: StyleProp<ViewStyle>;
 };
 
-/** The app's touchable element. The first press of a burst acts, the others only make the wait longer. */
+/** The app's base pressable. Debounced: the first press of a burst runs `onPress`, the others restart the wait. */
 export function DebouncedPressable({
   onPress,
   meta,
@@ -46,7 +46,7 @@ export function DebouncedPressable({
 }: DebouncedPressableProps) {
   const { track } = useMixpanel();
 
-  // The wait lives in this function: a new handler starts without one.
+  // The function keeps the debounce state: a new handler resets it.
   const handlePress = useMemo(() => {
     const press = (event: GestureResponderEvent) => {
       if (meta) track(meta.event ?? EVENTS.PRESS, meta);
@@ -55,7 +55,7 @@ export function DebouncedPressable({
     return debounce(press, debounceTimeMs, debounceOptions);
   }, [debounceOptions, debounceTimeMs, meta, onPress, track]);
 
-  // A picture that only some screens make pressable is no stop for the keyboard on the others.
+  // Removed from the tab order if a press does nothing: some pictures are pressable only on some screens.
   const isIdle = !onPress && !meta;
 
   const getStyle = ({ pressed }: { pressed: boolean }) => [

@@ -24,18 +24,17 @@ export type IconButtonProps = Pick<
   | 'ref'
   | 'testID'
 > & {
-  /** A glyph of the icon font. */
   name: string;
   size?: number;
   color?: string;
   analyticsMeta?: AnalyticsMeta;
-  /** Draws the button as a bordered tile. */
+  /** Renders the button as a bordered tile. */
   contained?: boolean;
-  /** These pull the button outwards, so that the glyph and not its press area is in line with the content. */
+  /** These shift the button outwards, to align the icon instead of the touch target with the content. */
   isLeading?: boolean;
   isTrailing?: boolean;
   isTop?: boolean;
-  /** A `padding` in here replaces the space around the glyph. */
+  /** A `padding` in here replaces the space around the icon. */
   style?: StyleProp<ViewStyle>;
 };
 
@@ -90,7 +89,7 @@ export function IconButton({
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   square: { alignItems: 'center', borderRadius: roundness, justifyContent: 'center' },
-  // Shows on white as well as on pictures.
+  // Visible on white as well as on pictures.
   pressed: { backgroundColor: `${colors.gray[500]}20` },
   contained: {
     backgroundColor: colors.gray[50],

@@ -1,7 +1,6 @@
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { IconButton, type IconButtonProps } from './IconButton';
 
-/** Opens an action menu. */
 export function ThreeDotsButton(props: Partial<IconButtonProps>) {
   const { colors } = useCustomTheme();
   return (

@@ -16,7 +16,7 @@ type AnimateHeightProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A container whose height follows its content. */
+/** Animates its height to that of its content. */
 export function AnimateHeight({
   children,
   hide = false,
@@ -31,7 +31,7 @@ export function AnimateHeight({
   const [contentHeight, setContentHeight] = useState(initialHeight);
   const height = useSharedValue(hide ? hideHeight : initialHeight);
   const target = hide ? hideHeight : contentHeight;
-  // The height itself doesn't tell: one that has only just begun to change still has its old value.
+  // `height` itself can't be compared: when an animation has only just begun, it still has the old value.
   const lastTarget = useRef(hide ? hideHeight : initialHeight);
 
   useEffect(() => {
@@ -64,7 +64,7 @@ export function AnimateHeight({
 }
 
 const styles = StyleSheet.create({
-  // The content gives it no width.
+  // The absolutely positioned content gives it no width.
   frame: { alignSelf: 'stretch' },
   clipped: { overflow: 'hidden' },
   content: { left: 0, position: 'absolute', right: 0 },

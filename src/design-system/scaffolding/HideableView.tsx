@@ -4,8 +4,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 type HideableViewProps = { isHidden: boolean; children: ReactNode };
 
 /**
- * Fills its frame, or stays behind what shows there in its stead. It keeps its layout meanwhile: without one, lists
- * would lose their place and texts be cut after the first word.
+ * Fills its parent. While hidden, it takes no space but keeps its layout: otherwise lists would lose their scroll
+ * position, and texts would be truncated after the first word.
  */
 export const HideableView = ({ isHidden, children }: HideableViewProps) => (
   <View aria-hidden={isHidden} style={isHidden ? styles.hidden : styles.shown}>
@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
     opacity: 0,
     overflow: 'hidden',
     pointerEvents: 'none',
-    // Browsers would still let the keyboard in.
+    // Otherwise browsers would still let the keyboard focus in.
     visibility: 'hidden',
   } as ViewStyle,
 });

@@ -7,13 +7,13 @@ import { globalColorsTokens } from '../theme/colors';
 
 type HorizontalScrollBlockProps<Item> = FlatListProps<Item> & { ref?: Ref<FlatList<Item>> };
 
-/** A mouse can't drag the row. */
+/** For browsers: a mouse can't drag the row. */
 const scrollBar = browserProps({ showsHorizontalScrollIndicator: true });
 
 export const HorizontalScrollBlock = <Item,>({ style, ...rest }: HorizontalScrollBlockProps<Item>) => (
   <FlatList
     horizontal
-    // Else the first press on a vintage that was found only closes the keyboard.
+    // Otherwise the first press on a filtered item only closes the keyboard.
     keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     {...scrollBar}
@@ -23,6 +23,6 @@ export const HorizontalScrollBlock = <Item,>({ style, ...rest }: HorizontalScrol
 );
 
 const styles = StyleSheet.create({
-  // Known to browsers only, so the types miss it.
+  // For browsers only, so the types lack it.
   row: { scrollbarColor: `${globalColorsTokens.gray[300]} transparent`, scrollbarWidth: 'thin' } as ViewStyle,
 });

@@ -4,7 +4,7 @@ import { ActivityIndicator } from '../buttons/ActivityIndicator';
 
 type LoadingProps = { isOnBlack?: boolean; style?: StyleProp<ViewStyle> };
 
-/** Covers its parent, which is there already, while something is under way. */
+/** A spinner over its parent's content. */
 export const Loading = ({ isOnBlack, style }: LoadingProps) => (
   <View style={[StyleSheet.absoluteFill, styles.cover, style]}>
     <ActivityIndicator isOnBlack={isOnBlack} size="large" />

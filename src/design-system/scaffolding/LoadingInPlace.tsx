@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { ReservedSpace } from './ReservedSpace';
 
-/** A spinner in place of the children, which keep their room: nothing below them moves when they appear. */
+/** Shows a spinner instead of the children, but reserves their space: nothing below moves when they appear. */
 export const LoadingInPlace = ({ loading, children }: { loading: boolean; children: ReactNode }) =>
   loading ? (
     <View>

@@ -4,12 +4,12 @@ import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { Spacing } from '../theme/spacing';
 
 type LoadingOnTopProps = {
-  /** Of what is on its way: a whole page, or a card and what else lies among content. */
+  /** Of what is loading: a whole page, or a card or other part of one. */
   size?: 'page' | 'card';
   isOnBlack?: boolean;
 };
 
-/** Turns where the content will stand. */
+/** A spinner where the content will appear. */
 export const LoadingOnTop = ({ size = 'page', isOnBlack }: LoadingOnTopProps) => (
   <ActivityIndicator isOnBlack={isOnBlack} size={size === 'page' ? 'large' : 'small'} style={styles[size]} />
 );

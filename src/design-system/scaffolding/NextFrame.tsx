@@ -3,8 +3,8 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { afterFrame } from '@/utils/afterFrame';
 
 /**
- * Draws its children one frame after what stands around them. On cheap phones a long form or thread takes half a
- * second: the press that opens it is answered by its head meanwhile.
+ * Renders its children one frame after their surroundings. On low-end phones a long form or thread takes half a second:
+ * until then, its header already shows that the press worked.
  */
 export function NextFrame({ children, until }: { children: ReactNode; until?: ReactNode }) {
   const [isDue, setIsDue] = useState(false);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { InertControl } from '@/platform/browser/inertControl';
 
-/** As much room as the children take, who can't be seen, heard or pressed yet. */
+/** Reserves the space of its children, which are invisible and inert. */
 export const ReservedSpace = ({ children }: { children: ReactNode }) => (
   <InertControl
     accessibilityElementsHidden

@@ -25,12 +25,13 @@ export type ScrollableStickyProps = {
   scrollViewProps?: ScrollViewProps & { ref?: Ref<ScrollView> };
   scrollViewContentStyle?: StyleProp<ViewStyle>;
   footerViewProps?: ViewProps;
-  /** The content is being saved, and can't be changed. */
+  /** Disables the content while it is being saved. */
   submitting?: boolean;
-  /** Gives the footer its rule and its space; off, it is drawn bare. */
+  /** Adds a border and padding to the footer. */
   shouldAnimateFooter?: boolean;
+  /** Omits the footer's border and padding. Every footer stays above the keyboard, even without this. */
   shouldFooterStickToKeyboard?: boolean;
-  /** Leaves room for the keyboard at the end of the content too. */
+  /** Adds the height of the keyboard to the end of the content. */
   hasSoftInputBuffer?: boolean;
   safeAreaProps?: Omit<SafeAreaViewProps, 'children'>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -44,11 +45,11 @@ function useFooterPadding() {
   const { bottom } = useSafeAreaInsets();
   const { height } = useTabBarVisibility();
   const { disableBottomSafeInset } = useLocalSearchParams();
-  // Screens within the tabs lie below the floating bar.
+  // The floating tab bar covers the bottom of screens in the tabs.
   return disableBottomSafeInset === 'true' ? height + spacing.large : bottom || spacing.large;
 }
 
-/** A scrolling middle between a header and a footer that stays clear of the keyboard. */
+/** Scrollable content between a header and a footer that stays above the keyboard. */
 export function ScrollableSticky({
   ref,
   renderHeader,
@@ -76,7 +77,7 @@ export function ScrollableSticky({
   const isInSheet = useBottomSheetInternal(true) !== null;
   const Scroll = isInSheet ? (BottomSheetScrollView as unknown as typeof ScrollView) : ScrollView;
   const hasFooterFrame = shouldAnimateFooter && !shouldFooterStickToKeyboard;
-  // The keyboard covers the tab bar and the inset: of the space below the buttons only the usual gap stays.
+  // The keyboard covers the tab bar and the inset: only the usual gap below the buttons stays.
   const keyboardPadding = useKeyboardPadding(hasFooterFrame ? paddingBottom - theme.spacing.large : 0);
 
   return (

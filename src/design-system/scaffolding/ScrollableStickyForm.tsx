@@ -29,7 +29,7 @@ type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
   ref?: Ref<ScrollView>;
   header?: ReactElement;
   children?: ReactNode;
-  /** Drawn above the footer's buttons. */
+  /** Rendered above the footer's buttons. */
   footerChildren?: ReactNode;
   onSubmit?: (event: GestureResponderEvent) => void;
   buttonText?: string;
@@ -40,13 +40,12 @@ type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
   secondarySubmitButtonProps?: ButtonProps;
   containerButtonStyle?: StyleProp<ViewStyle>;
   footerViewStyle?: StyleProp<ViewStyle>;
-  /** In place of the whole footer. */
+  /** Replaces the whole content of the footer. */
   renderFooter?: () => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   scrollViewContentStyle?: StyleProp<ViewStyle>;
 };
 
-/** A form with its submit button always in reach. */
 export function ScrollableStickyForm({
   ref,
   header,

@@ -5,8 +5,8 @@ import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
 
 /**
- * On a tablet in landscape a sheet or a dialog is as wide as the content and stands in the middle. In split screen the
- * window can be narrower than that.
+ * On tablets in landscape, sheets and dialogs are centred and as wide as the content. In split screen the window can be
+ * narrower than that.
  */
 export function useCentredMargin(least = 0) {
   const { width } = useWindowDimensions();

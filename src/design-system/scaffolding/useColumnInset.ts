@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '../text/layout';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
-/** The side padding that keeps what a full-width bar holds in line with the column of cards below it. */
+/** Side padding that aligns the content of a full-width bar with the column of cards below it. */
 export function useColumnInset() {
   const { width } = useWindowDimensions();
   const { spacing } = useCustomTheme();

@@ -4,11 +4,10 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type Refresh = {
   onRefresh: () => unknown;
-  /** For lists that don't show otherwise that their data are on their way. */
+  /** For lists that have no other loading indicator. */
   isLoading?: boolean;
 };
 
-/** The pull-to-refresh control of a scroll view or list. */
 export function usePlatformAgnosticRefresh({ onRefresh, isLoading }: Refresh) {
   const { colors } = useCustomTheme();
   return {

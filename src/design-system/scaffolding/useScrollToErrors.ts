@@ -11,12 +11,12 @@ const measure = (view: Measured) =>
     view.measureInWindow((_x, y, _width, height) => resolve({ top: y, bottom: y + height })),
   );
 
-/** An error stands below its field and the field's name, which are as high as this. */
+/** Height of a field with its label, which are above their error. */
 const FIELD_HEIGHT = 80;
 
 /**
- * Gives a function for `ShowErrorContext`: when errors appear and the member sees none of them with its field, as when
- * the service refuses what was entered further up, the first one scrolls into view.
+ * Provides the function for `ShowErrorContext`: when errors appear and none of them is visible with its field, the
+ * first one scrolls into view. For example, the service may reject something further up.
  */
 export function useScrollToErrors() {
   const scrollView = useRef<ScrollView>(null);
@@ -32,14 +32,14 @@ export function useScrollToErrors() {
     const [seen, whole, ...places] = await Promise.all([frame, content.current, ...errors].map(measure));
     if (places.some(({ top, bottom }) => top - FIELD_HEIGHT >= seen!.top && bottom <= seen!.bottom)) return;
     const first = Math.min(...places.map(({ top }) => top)) - whole!.top;
-    // In the middle, so that its field is in view as well.
+    // Centred, so that its field is visible, too.
     scrollView.current?.scrollTo({ animated, y: first - (seen!.bottom - seen!.top) / 2 });
   }, [animated]);
 
   const showError = useCallback(
     (error: Text) => {
       appeared.current.push(error);
-      // The errors of one answer appear together.
+      // Batched: the errors of one response appear together.
       if (appeared.current.length === 1) queueMicrotask(() => void bringIntoView());
     },
     [bringIntoView],

@@ -14,7 +14,6 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type BottomSheetScreenHeaderProps = Pick<ViewProps, 'onLayout'> & {
   title?: string;
-  /** Follow the title on its line. */
   titleChildren?: ReactNode;
   titleVariant?: TextProps['variant'];
   titleStyle?: TextProps['style'];
@@ -89,7 +88,7 @@ const getStyles = themed(({ colors, spacing }) => ({
     borderBottomWidth: spacing.hairline,
     flexDirection: 'row',
     justifyContent: 'space-between',
-    // As high without buttons as with them.
+    // Same height with and without buttons.
     minHeight: 53,
     paddingBottom: spacing.base,
     paddingHorizontal: spacing.large,

@@ -3,7 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { useIsBackdropReady } from './useIsBackdropReady';
 
-/** A word that the kit doesn't know, so it only reports the press. A snap point would bring back a sheet that slides away. */
+/**
+ * Unknown to the library, so that a press only calls `onPress`. "none" would ignore presses, and a snap point would
+ * reopen a sheet that is closing.
+ */
 const ONLY_REPORT = 'report' as 'none';
 
 type CustomBottomSheetBackdropProps = BottomSheetBackdropProps & { onPress?: () => void };
@@ -24,5 +27,5 @@ export function CustomBottomSheetBackdrop({ onPress, ...props }: CustomBottomShe
   );
 }
 
-// Around the screen, the frame that shows where the keyboard is would be out of sight.
+// Outside the edges of the screen, the focus ring would be invisible.
 const styles = StyleSheet.create({ backdrop: { outlineOffset: -4 } });

@@ -16,19 +16,19 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
 
 export type ModalSheetProps = {
   options?: SheetOptions;
-  /** Slides away, then runs `onGone`. */
+  /** Closes the sheet, which then runs `onGone`. */
   leaving: boolean;
   onGone: () => void;
-  /** Runs when the member turns away from the sheet: by a tap beside it, the back key or Escape. */
+  /** Runs when the member taps the backdrop, or presses the back key or Escape. */
   onLeave: () => void;
   children: ReactNode;
 };
 
-/** A sheet over the whole app that belongs to no route. */
+/** A sheet over the whole app, without a route. */
 export function ModalSheet({ options, leaving, onGone, onLeave, children }: ModalSheetProps) {
-  // Browsers would leave the screen below.
+  // Otherwise the browser's back button would leave the screen below.
   useBackKey(leaving ? undefined : onLeave);
-  // What slides away has been saved, or given up.
+  // The content of a closing sheet is already saved or discarded.
   const leave = () => {
     if (!leaving) onLeave();
   };

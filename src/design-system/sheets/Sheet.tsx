@@ -9,14 +9,14 @@ import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
 
 import { useGetBottomSheetFooterHeight } from './sheetHeights';
 
-/** Any setting of the sheet; an open screen changes its own through `navigation.setOptions`. */
+/** Options of a sheet. A screen in it can change them through `navigation.setOptions`. */
 export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimate' | 'onClose'>> & { title?: string };
 
 type SheetProps = {
   options: SheetOptions;
-  /** Its route has gone; it slides away and then reports `onGone`. */
+  /** The route has been removed: the sheet closes, then calls `onGone`. */
   leaving: boolean;
-  /** The member has closed it: its route has to go. */
+  /** The member has closed the sheet: the caller has to remove its route. */
   onClose: () => void;
   onGone: () => void;
   children: ReactNode;
@@ -51,7 +51,7 @@ export function Sheet({ options, leaving, onClose, onGone, children }: SheetProp
         {...settings}
         ref={sheet}
         snapPoints={snapPoints}
-        // Beyond the last snap point the sheet would stay out of sight. One that fits its content has none of its own.
+        // Beyond the last snap point the sheet would stay off-screen. One that fits its content has no snap points.
         index={Array.isArray(snapPoints) ? Math.max(0, Math.min(index, snapPoints.length - 1)) : index}
         onAnimate={() => {
           opened.current = true;

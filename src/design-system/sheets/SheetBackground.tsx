@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 
-/** The kit's own is read out as a control that can be adjusted. */
+/** Screen readers announce the default background as an adjustable control. */
 export const SheetBackground = ({ pointerEvents, style }: BottomSheetBackgroundProps) => (
   <View pointerEvents={pointerEvents} style={[getStyles(useCustomTheme()).background, style]} />
 );

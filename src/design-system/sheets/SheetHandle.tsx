@@ -1,6 +1,6 @@
 import { BottomSheetHandle, type BottomSheetHandleProps } from '@gorhom/bottom-sheet';
 
-/** The kit's own is read out as a slider that can't be moved. */
+/** Screen readers announce the default handle as a slider, which can't be moved. */
 export const SheetHandle = (props: BottomSheetHandleProps) => (
   <BottomSheetHandle
     {...props}

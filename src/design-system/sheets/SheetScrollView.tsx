@@ -11,7 +11,7 @@ type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scr
   children: ReactNode;
 };
 
-/** The scrolling part of a sheet. Long lists inside it draw only what the member sees. */
+/** The scrolling part of a sheet. Virtualizes the `LongRows` inside it. */
 export function SheetScrollView({ ref, children, ...rest }: SheetScrollViewProps) {
   const [scrollWindow] = useState(createScrollWindow);
   return (

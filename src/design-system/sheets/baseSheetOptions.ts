@@ -4,10 +4,9 @@ import type { SheetOptions } from './Sheet';
 import { SheetBackground } from './SheetBackground';
 import { SheetHandle } from './SheetHandle';
 
-/** What all sheets of the app have in common. */
 export const baseSheetOptions: SheetOptions = {
   accessible: false,
-  // As the slider that the kit makes of a sheet, browsers would hide its content from screen readers.
+  // By default a sheet has the role of a slider, whose content browsers hide from screen readers.
   accessibilityLabel: null,
   accessibilityRole: null,
   backgroundComponent: SheetBackground,
@@ -17,8 +16,8 @@ export const baseSheetOptions: SheetOptions = {
   keyboardBlurBehavior: 'restore',
   android_keyboardInputMode: 'adjustPan',
   enablePanDownToClose: true,
-  // Everywhere as on Android: a spring is long out of sight before it rests, and until then the sheet keeps the touches.
+  // Android's animation everywhere: a spring settles long after the sheet is off-screen, and blocks touches until then.
   animationConfigs: { duration: 250, easing: Easing.out(Easing.exp) },
-  // A sheet that doesn't move would appear without telling where it came from.
+  // Animated even with reduced motion: otherwise the member couldn't see where the sheet came from.
   overrideReduceMotion: ReduceMotion.Never,
 };

@@ -5,7 +5,6 @@ import type { AppTheme } from '../theme/LightTheme';
 
 type SheetMeasures = { theme: AppTheme; insets: EdgeInsets; isKeyboardOpen?: boolean; footerHeight?: number };
 
-/** The spaces around the content of a sheet and its footer. */
 export const getBottomSheetStyles = ({
   theme: { colors, spacing },
   insets,

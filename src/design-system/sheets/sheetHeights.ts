@@ -3,15 +3,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SELECTABLE_LIST_ITEM_HEIGHT } from '../lists/SelectableListItem';
 
-/** How much of the usable height a sheet takes that is as high as its content. */
+/** Maximum share of the usable height for a sheet that fits its content. */
 const MAX_SHARE = 0.85;
 
 const FOOTER_HEIGHT = 80;
 
-/** At twice their size, the labels of a footer need two lines on a phone. */
+/** Extra height at twice the text size, at which the labels of a footer wrap onto a second line on phones. */
 const SECOND_LINE = 60;
 
-/** Of the window as it is now: a tablet may have been turned since the start. */
+/** Of the current window: a tablet may have been rotated since app start. */
 const useMaxHeight = () => useWindowDimensions().height - useSafeAreaInsets().top;
 
 export function useDynamicSnapPoint() {
@@ -25,13 +25,13 @@ export function useDynamicSnapPoint() {
   return { getDynamicSnapPoint };
 }
 
-/** What even a tall sheet has left for its list, below its handle and title. */
+/** Approximate height of the list in a tall sheet, below the handle and title. */
 export const useListHeight = () => 0.8 * useMaxHeight() - 100;
 
-/** Below its buttons a footer leaves half of what the edge of the screen takes. */
+/** Includes half of the bottom inset, below the buttons. */
 export const useFooterMinHeight = () => FOOTER_HEIGHT + useSafeAreaInsets().bottom / 2;
 
-/** What a list leaves free at its end. */
+/** Bottom padding for lists, whose end the footer would cover. */
 export function useGetBottomSheetFooterHeight() {
   const { fontScale } = useWindowDimensions();
   return useFooterMinHeight() + SECOND_LINE * Math.max(0, fontScale - 1);

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** Within it a press is still meant for what has opened the sheet. */
+/** A press within this time was still meant for what opened the sheet. */
 const SECOND_PRESS_MS = 300;
 
-/** For the ground behind a sheet: the second of two quick presses must not close what the first has opened. */
+/** For a sheet's backdrop: the second of two quick presses must not close what the first one opened. */
 export function useIsBackdropReady() {
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {

@@ -12,13 +12,13 @@ const ENTRANCE = 100;
 const TIMING = { duration: 500 };
 
 type AnimatedMessageProps = {
-  /** The place in its stack: 0 is the newest. */
+  /** Position in the stack: 0 is the newest. */
   index: number;
   position: SnackbarMessage['position'];
   children: ReactNode;
 };
 
-/** Brings a card in from the window's edge and moves it on when a newer one takes its place. */
+/** Slides a message in from the window's edge, and further in when a newer one arrives. */
 export function AnimatedMessage({ index, position, children }: AnimatedMessageProps) {
   const { height } = useWindowDimensions();
   const place = useSnackbarPlace(position);
@@ -34,11 +34,11 @@ export function AnimatedMessage({ index, position, children }: AnimatedMessagePr
     opacity: presence.get(),
     transform: [{ translateY: offset.get() }, { scale: presence.get() }],
   }));
-  // The layer is as large as the window, but the card has to grow out of itself.
+  // The layer is as large as the window, but the card has to scale from its own centre.
   const transformOrigin = `50% ${height - place - SNACKBAR_HEIGHT / 2}px`;
 
   return (
-    // As a style it would be lost on animated views in browsers, and the layer would take every press.
+    // Browsers ignore `pointerEvents` in the style of animated views: the layer would block every press.
     <Animated.View
       pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, { transformOrigin, zIndex: 1000 - index }, movement]}

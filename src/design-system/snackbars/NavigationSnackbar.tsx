@@ -6,16 +6,16 @@ import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
 import { SnackbarMessages } from './SnackbarMessages';
 import { useSnackbarQueue } from './useSnackbarQueue';
 
-/** Whoever moves from part to part of a page finds the messages, too. */
+/** A landmark, so that screen readers can jump to the messages. */
 const LANDMARK = browserProps({ role: 'region', 'aria-label': 'messages' });
 
-/** Shows what the app tells the member, above every screen and sheet. Mounted once. */
+/** Host of the snackbars, above every screen and sheet. Mounted once. */
 export function NavigationSnackbar() {
   const [queue, setSnackbarQueue] = useSnackbarQueue();
-  // Over everything else, an empty frame would keep tests from seeing whether the texts below can be read.
+  // An empty frame over the whole app would keep tests from checking the contrast of the texts behind it.
   if (!queue.length) return null;
   return (
-    // Cards reach beyond the window on their way. Without a frame browsers could scroll the whole app to them.
+    // Snackbars slide in from off-screen. Without this frame, browsers could scroll the whole app to them.
     <UnscrolledFrame {...LANDMARK} pointerEvents="box-none" style={styles.frame}>
       {(['top', 'bottom'] as const).map((position) => (
         <SnackbarMessages

@@ -20,7 +20,6 @@ type SnackbarProps = Partial<
   Pick<SnackbarMessage, 'action1' | 'action2' | 'customIconName' | 'CustomText' | 'message' | 'position' | 'type'>
 > & { closeSnackbar?: () => void };
 
-/** One message to the member. */
 export function Snackbar({
   position,
   type,
@@ -37,7 +36,7 @@ export function Snackbar({
   const bottom = useSnackbarPlace(position);
   const { track } = useMixpanel();
   const isError = type === 'error';
-  // The row below it would be out of reach for seconds. Beside an action a press may only have missed it.
+  // Lets presses through to the row that it covers. Not if the card has an action: a near miss would press the row.
   const isOnlyRead = !action1 && !action2 && !CustomText;
 
   useEffect(() => {

@@ -30,7 +30,7 @@ type SnackbarActionsProps = Pick<SnackbarMessage, 'action1' | 'action2'> & Pick<
 export const SnackbarActions = ({ action1, action2, run }: SnackbarActionsProps) => (
   <FlexRow>
     {action2 && <Action action={action2} run={run} />}
-    {/* Without a glyph the first action is run by the card's type icon alone. */}
+    {/* Without an icon, only the card's type icon runs the first action. */}
     {!!action1?.name && <Action action={action1} run={run} />}
   </FlexRow>
 );

@@ -5,7 +5,7 @@ import { Snackbar } from './Snackbar';
 import { removeKey, type SnackbarQueue } from './snackbarQueue';
 
 type SnackbarMessagesProps = {
-  /** Those of one position. */
+  /** All with the same `position`. */
   messages: SnackbarQueue;
   setSnackbarQueue: Dispatch<SetStateAction<SnackbarQueue>>;
 };

@@ -15,7 +15,7 @@ const ICONS: Partial<Record<SnackbarMessage['type'], string>> = {
 
 type SnackbarTypeIconProps = Pick<SnackbarMessage, 'action1' | 'customIconName' | 'type'> & { onPress: () => void };
 
-/** Tells the kind of message. Pressed, it does what the first action does and closes the card. */
+/** Shows the type of message. Pressing it runs the first action, if any, and closes the card. */
 export function SnackbarTypeIcon({ type, customIconName, action1, onPress }: SnackbarTypeIconProps) {
   const { colors } = useCustomTheme();
   const spokenLabel = action1?.text || action1?.name || 'dismiss message';

@@ -1,6 +1,6 @@
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 
-/** A message on screen. Senders may use one id for several messages, so each entry has a key of its own. */
+/** Senders may reuse an `id` for several messages, so each entry has its own `key`. */
 type QueuedMessage = SnackbarMessage & { key: number; startTime: number; initialTimeout: number };
 
 /** Newest first. */
@@ -8,7 +8,7 @@ export type SnackbarQueue = readonly QueuedMessage[];
 
 let received = 0;
 
-/** "Unable to save" is no longer true once another try has worked. */
+/** "Unable to save" is no longer true once a retry has succeeded. */
 const isOutdatedBy = (message: SnackbarMessage) => (earlier: SnackbarMessage) =>
   earlier.id === message.id && earlier.type === 'error' && message.type !== 'error';
 
@@ -25,6 +25,6 @@ export const removeKey = (queue: SnackbarQueue, key: number) => queue.filter((me
 
 export const removeId = (queue: SnackbarQueue, id: string) => queue.filter((message) => message.id !== id);
 
-/** Those to the member who is signed in. */
+/** Removes messages whose actions are for the member who was signed in. */
 export const removeMemberActions = (queue: SnackbarQueue) =>
   queue.filter(({ action1, action2 }) => [action1, action2].every((action) => !action || action.isForAnybody));

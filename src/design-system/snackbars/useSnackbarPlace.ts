@@ -8,7 +8,7 @@ import { Spacing } from '../theme/spacing';
 const ABOVE_LOWER_EDGE = 60;
 const BELOW_UPPER_EDGE = 56 + Spacing.extraLarge;
 
-/** How far above the lower edge of the window the newest card of a stack ends. */
+/** Distance of a stack's newest card from the bottom of the window. */
 export function useSnackbarPlace(position: SnackbarMessage['position'] = 'bottom') {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

@@ -8,12 +8,12 @@ import type { RootState } from '@/store/store';
 
 import { addMessage, removeId, removeKey, removeMemberActions, type SnackbarQueue } from './snackbarQueue';
 
-/** The messages that are shown. One timer, that of the oldest, serves them all. */
+/** The visible messages. Only the oldest has a timer, so none expires before an older one. */
 export function useSnackbarQueue() {
   const store = useStore<RootState>();
   const [queue, setQueue] = useState<SnackbarQueue>([]);
 
-  // Listens to the store itself: of two messages sent in one turn a component would only see the second.
+  // Subscribes to the store directly: of two messages sent in the same tick, a component would only see the second.
   useEffect(() => {
     let lastMessage: unknown;
     let lastDismissed = selectSnackbarIdToDismiss(store.getState());
@@ -34,7 +34,7 @@ export function useSnackbarQueue() {
     return store.subscribe(receive);
   }, [store]);
 
-  // Whoever comes next would act on the former member's behalf. How the session ended is still to be read.
+  // Otherwise the next member could act for the previous one. Other messages stay, such as why the session ended.
   useOnSignOut(() => setQueue(removeMemberActions));
 
   useEffect(() => {

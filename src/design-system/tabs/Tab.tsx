@@ -2,5 +2,5 @@ import { cloneElement, type ReactElement } from 'react';
 
 type TabProps = { children: ReactElement<{ index?: number }>; index?: number };
 
-/** Tells its child which tab of the header it is. */
+/** Passes its index in the header on to its child. */
 export const Tab = ({ children, index }: TabProps) => cloneElement(children, { index });

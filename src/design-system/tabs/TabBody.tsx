@@ -7,7 +7,7 @@ import { CoveredPart } from '@/platform/elements/coveringLayer';
 
 import { TabsContext } from './TabsContext';
 
-/** Browsers don't tell when a swipe has come to rest. */
+/** Debounce: browsers don't report when a swipe has come to rest. */
 const REST_MS = 100;
 
 type TabBodyProps = {
@@ -16,7 +16,7 @@ type TabBodyProps = {
   onSwipeIndex?: (index: number) => void;
 };
 
-/** The pages of the tabs, side by side. Only the first one holds up the screen's first drawing. */
+/** The pages of the tabs, side by side. The first render only includes the default page. */
 export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
   const { currentIndex, defaultIndex, onTabPress, scrollX, tabsWidth, setTabsWidth, flatlistRef, flexed } =
     use(TabsContext);
@@ -27,7 +27,7 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
 
   useEffect(() => () => clearTimeout(rest.current), []);
 
-  // At the start, and after the device was turned.
+  // Scrolls to the current page on mount and after a rotation.
   const page = useRef(defaultIndex);
   useEffect(() => {
     page.current = currentIndex;
@@ -40,7 +40,7 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       const index = Math.round(offset / tabsWidth);
-      // Between two pages it is a finger that rests, and the page would be pulled away from under it.
+      // Between two pages, the member is still holding the body: selecting a tab would scroll it away.
       const isWholePage = Math.abs(offset - index * tabsWidth) < 2;
       if (index === currentIndex || !isWholePage) return;
       onTabPress(index);
@@ -74,7 +74,7 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
         <CoveredPart
           isCovered={index !== currentIndex}
           onLayout={flexed ? undefined : measure(index)}
-          // Without a width of its own the first page would be as wide as its words until it is measured.
+          // Without a width, the first page would be as wide as its text until it is measured.
           style={{ width: tabsWidth || windowWidth }}
         >
           {(areAllDrawn || index === defaultIndex) && view}

@@ -14,7 +14,6 @@ import { TabsContext } from './TabsContext';
 type TabTitle = ReactElement<{ index?: number; style?: StyleProp<ViewStyle> }>;
 
 type TabHeaderProps = {
-  /** One title for each tab, in order. */
   children: TabTitle | TabTitle[];
   onTabPress?: (index: number) => void;
   tabItemStyle?: StyleProp<ViewStyle>;
@@ -30,7 +29,7 @@ export function TabHeader({ children, onTabPress, tabItemStyle, headerStyle, sho
   const measured = titles.flatMap((_, index) => layouts[index] ?? []);
 
   const measure = (index: number) => (event: LayoutChangeEvent) => {
-    // Read before React Native takes the event back.
+    // Read before the updater runs: React Native recycles the event.
     const { layout } = event.nativeEvent;
     setLayouts((known) => ({ ...known, [index]: layout }));
   };

@@ -10,11 +10,11 @@ import { TabsContext } from './TabsContext';
 type TabsProps = ViewProps & {
   tabContentStyle?: StyleProp<ViewStyle>;
   flexed?: boolean;
-  /** The tab that is open first. */
+  /** The initial tab. */
   expandedId?: number;
 };
 
-/** Holds together a `TabHeader` and a `TabBody`, wherever the screen puts them. */
+/** Connects a `TabHeader` and a `TabBody`, wherever the screen puts them. */
 export function Tabs({ children, style, tabContentStyle = {}, flexed = false, expandedId = 0, ...rest }: TabsProps) {
   const [currentIndex, setCurrentIndex] = useState(expandedId);
   const [tabsWidth, setTabsWidth] = useState(0);

@@ -7,9 +7,9 @@ export type TabsState = {
   currentIndex: number;
   /** The page that the body starts on. */
   defaultIndex: number;
-  /** Chooses a tab and moves the body to its page. */
+  /** Selects a tab and scrolls the body to its page. */
   onTabPress: (index: number) => void;
-  /** How far the body is scrolled sideways; the line under the titles follows it. */
+  /** Horizontal scroll offset of the body, which the line under the titles follows. */
   scrollX: SharedValue<number>;
   /** The width of one page. */
   tabsWidth: number;
@@ -20,7 +20,7 @@ export type TabsState = {
   tabContentStyle: StyleProp<ViewStyle>;
 };
 
-/** Outside a set of tabs the first one counts as chosen. */
+/** Outside of `Tabs` the first tab counts as selected. */
 export const TabsContext = createContext<TabsState>({
   currentIndex: 0,
   defaultIndex: 0,

@@ -11,7 +11,7 @@ type TabsViewProps<Id extends string | number> = Omit<TabsViewHeaderProps<Id>, '
   tabs?: TabsViewTab<Id>[];
 };
 
-/** Titles over bodies. A body is made when its tab is first chosen, and from then on only hidden. */
+/** Titles with lazy bodies: each mounts when its tab is first selected, and is only hidden afterwards. */
 export function TabsView<Id extends string | number>({ tab, tabs, ...headerProps }: TabsViewProps<Id>) {
   const [visited, setVisited] = useState<Id[]>([]);
   const isNew = !visited.includes(tab) && tabs?.some(({ id }) => id === tab);

@@ -12,12 +12,11 @@ import { useScrollToCurrent } from './useScrollToCurrent';
 export type TabLabel<Id extends string | number> = {
   id: Id;
   title: string;
-  /** A number, or one that is already formatted; nothing shows for 0. */
+  /** A number, or one that is already formatted; 0 isn't shown. */
   count?: string | number;
 };
 
 export type TabsViewHeaderProps<Id extends string | number> = {
-  /** The id of the current tab. */
   tab: Id;
   tabs?: TabLabel<Id>[];
   setTab: (id: Id) => void;

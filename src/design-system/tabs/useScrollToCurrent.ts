@@ -5,7 +5,7 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { Spacing } from '../theme/spacing';
 
-/** For a row of titles that may be longer than a phone is wide: scrolls the current one into sight. */
+/** Scrolls the current title into view, in a row that may be wider than the screen. */
 export function useScrollToCurrent<Id>(current: Id) {
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef(new Map<Id, number>());

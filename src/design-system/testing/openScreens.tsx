@@ -7,16 +7,16 @@ import type { startSlices } from '@/store/testing/startSlices';
 
 import { wrapWith } from './renderWith';
 
-/** Long enough for requests, and for the way to the next screen. */
+/** Long enough for requests and the transition to the next screen. */
 export const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
-/** Presses an element, or the one with this text, and waits for what comes of it. */
+/** Presses an element, or the one with this text, and lets the app settle. */
 export async function press(target: string | RegExp | Parameters<typeof fireEvent.press>[0]) {
   fireEvent.press(typeof target === 'string' || target instanceof RegExp ? screen.getByText(target) : target);
   await settle();
 }
 
-/** Opens an app of these screens at an address. They lie in a stack, unless a `_layout` is among them. */
+/** Opens an app with these screens at a URL. They are in a stack, unless a `_layout` is among them. */
 export async function openScreens(
   screens: Record<string, ComponentType>,
   store: ReturnType<typeof startSlices>,

@@ -13,7 +13,7 @@ import { LightTheme } from '../theme/LightTheme';
 
 type TestStore = ReturnType<typeof startSlices>;
 
-/** What the app puts around its screens: the wrapper of `renderHook`, and of `render` where `renderWith` won't do. */
+/** The app's providers: the wrapper for `renderHook`, and for `render` where `renderWith` won't do. */
 export const wrapWith = (store: TestStore) =>
   function AppForTests({ children }: { children: ReactNode }) {
     return (
@@ -31,7 +31,7 @@ export const wrapWith = (store: TestStore) =>
     );
   };
 
-/** Draws a screen as it stands in the app, over the given slices or over a store that a test has filled before. */
+/** Renders a screen within the app's providers, with the given slices or a store that the test has already filled. */
 export function renderWith(slices: Slices | TestStore, screen: ReactElement) {
   const store = 'dispatch' in slices ? slices : startSlices(slices);
   return { store, ...render(screen, { wrapper: wrapWith(store) }) };

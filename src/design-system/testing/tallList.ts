@@ -1,6 +1,6 @@
 const TALL = { x: 0, y: 0, width: 400, height: 20_000 };
 
-/** Stands in for how lists measure themselves: one that is this tall draws all its rows. */
+/** Mocks the measurements of lists: one this tall renders all its rows. */
 export const measureParentSize = () => ({ ...TALL });
 export const measureFirstChildLayout = () => ({ ...TALL });
 export const measureItemLayout = () => ({ ...TALL, height: 100 });

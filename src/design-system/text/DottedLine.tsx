@@ -5,32 +5,32 @@ import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 
 import { Text, type TextProps } from './Text';
 
-/** Between two parts; the dot stands in its middle. */
+/** Width between two parts; the dot is in the middle. */
 const GAPS = { '·': 10, '•': 14 };
-/** Controls among the parts may be pressed beyond their line. */
+/** Space for the touch targets of controls among the parts, which may extend beyond the line. */
 const ROOM = SMALLEST_TARGET / 2;
 
 type DottedLineProps = Pick<TextProps, 'color' | 'variant'> & {
   text?: string;
-  /** Stands between the parts of `text`, with a blank on either side. */
+  /** Separates the parts of `text`, with a space on either side. */
   dot?: keyof typeof GAPS;
-  /** Follows the text as its last part. */
+  /** Added as the last part. */
   children?: ReactNode;
 };
 
-/** "One · two · three", wrapped between its parts. Where a line ends no dot is left over. */
+/** "One · two · three", wrapped between its parts. No line starts or ends with a dot. */
 export function DottedLine({ text, dot = '·', children, color, variant }: DottedLineProps) {
   const styles = STYLES[dot];
   const [first, ...others]: ReactNode[] = text ? text.split(` ${dot} `) : [];
   if (children) others.push(children);
-  // One for all parts and all texts, so that a row of a long list draws no dot anew when it takes other texts.
+  // The same element for all parts and texts: when a list row is recycled, no dot re-renders.
   const sharedDot = (
     <Text aria-hidden color={color} style={styles.dot} variant={variant}>
       {dot}
     </Text>
   );
   return (
-    // Each part brings the dot before it. At the start of a line that dot lies outside the frame.
+    // Each part includes the dot before it. At the start of a line that dot is outside the frame, and clipped.
     <View style={styles.frame}>
       <View style={styles.line}>
         {!!first && (

@@ -9,17 +9,16 @@ import { Text, type TextProps } from './Text';
 
 type InlineLinkProps = Omit<TextProps, 'onPress'> & { onPress?: (event: GestureResponderEvent) => void };
 
-/** Browsers press no text by themselves, and the card around it must not take the key for its own. */
+/** Browsers don't press texts on Enter, and the card around the link must not handle that key itself. */
 function pressByKey(event: KeyboardEvent<HTMLElement>) {
   if (event.key !== 'Enter') return;
   event.stopPropagation();
   event.currentTarget.click();
 }
 
-/** A link within a running text. Of several quick presses only the first one counts. */
 export function InlineLink({ onPress, ...rest }: InlineLinkProps) {
   const { colors } = useCustomTheme();
-  // Built anew at each drawing, it would forget the press before.
+  // Memoized: a new function at each render would reset the debounce.
   const press = useMemo(() => onPress && debounce(onPress, DEBOUNCE_TIME_MS, DEBOUNCE_OPTIONS), [onPress]);
   return (
     <Text

@@ -11,7 +11,7 @@ export type TextProps = Omit<ComponentProps<typeof NativeText>, 'style' | 'child
 
 const decode = (child: ReactNode) => (typeof child === 'string' ? decodeHtmlEntities(child) : child);
 
-/** Every visible text of the app. Texts that come from the service may hold character references. */
+/** The app's text element. Decodes HTML entities, which texts from the service may contain. */
 export function Text({
   variant = 'bodyMedium',
   weight,

@@ -3,7 +3,7 @@ import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 type Announcement = {
   message: string;
-  /** Wait until the screen reader has finished what it is saying. */
+  /** Waits until the screen reader has finished speaking. */
   queue?: boolean;
   delay?: number;
 };

@@ -8,7 +8,7 @@ import { RESPONSIVE_CONTENT_MAX_WIDTH } from './layout';
 
 const isTablet = getIsTabletDevice();
 
-/** Chosen once, as the app starts: a tablet that is turned later keeps them. */
+/** Evaluated once, at first use: a tablet that is rotated later keeps them. */
 export const containerStyles = StyleSheet.create({
   scrollContentContainer: {
     alignItems: 'center',

@@ -22,14 +22,14 @@ const WITHOUT_STYLE = {};
 const knownLooks = new WeakMap<object, Looks>();
 
 /**
- * Later layers win. No layer brings a font weight: each face is a font file of its own, and a weight on top of it
- * makes the system look for another file or thicken the letters.
+ * Merges colour, variant, style and weight: later ones win. Drops `fontWeight`: each face is a separate font file, and
+ * with a weight on top the system would look for another file or embolden the letters.
  *
- * The same look is the same object: a long list has hundreds of texts but few looks, and systems take a known one faster.
+ * Memoized by style: a long list has hundreds of texts but few looks, and platforms apply a reused object faster.
  */
 export function getTextStyle(look: TextLook): TextStyle {
   const { variant, weight, color, style } = look;
-  // Lists of styles are made anew at each drawing.
+  // Arrays of styles are new at each render, so they can't be memoized.
   if (Array.isArray(style)) return buildTextStyle(look);
   const owner = typeof style === 'object' && style ? style : WITHOUT_STYLE;
   const looks: Looks = knownLooks.get(owner) ?? new Map<string, TextStyle>();

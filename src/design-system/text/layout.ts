@@ -1,17 +1,17 @@
 import { Dimensions } from 'react-native';
 
-/** The widest a content column, a sheet, a card list or a dialog gets; wider windows centre it. */
+/** Maximum width of a content column, a sheet, a card list or a dialog; they are centred in wider windows. */
 export const RESPONSIVE_CONTENT_MAX_WIDTH = 700;
 
-/** How far the system's text size may enlarge texts. */
+/** Maximum factor by which the system's text size enlarges texts. */
 export const MAX_FONT_SCALE = 2.143;
 
-/** Keeps the height of a line whose text isn't known yet. */
+/** Placeholder that keeps the height of a line whose text isn't loaded yet. */
 export const BLANK_LINE = '\u00A0';
 
 const SMALL_DEVICE_WIDTH = 375;
 
 const { width, height } = Dimensions.get('window');
 
-/** The window as it was at the start. It doesn't follow rotation. */
+/** Read once, at first use: it doesn't follow rotation. */
 export const windowLayout = { window: { width, height }, isSmallDevice: width < SMALL_DEVICE_WIDTH };

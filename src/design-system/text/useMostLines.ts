@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native';
 
-/** For names, days and places on cards: enlarged, two lines would cut what they are there for. */
+/** For names, dates and locations on cards: with large text, two lines would truncate what matters. */
 export const useMostLines = () => (useWindowDimensions().fontScale > 1 ? 6 : 2);

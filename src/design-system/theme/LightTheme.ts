@@ -7,7 +7,7 @@ import { globalColorsTokens, lightTheme } from './colors';
 import { Spacing } from './spacing';
 import { fonts } from './typography';
 
-/** The one theme, for the app's own components, the component kit and the navigation chrome alike. */
+/** The only theme, shared by the app's own components, React Native Paper and React Navigation. */
 export const LightTheme = {
   ...MD3LightTheme,
   dark: false,

@@ -1,6 +1,6 @@
 import { blue, gray, green, khaki, red, rose, success } from './palettes';
 
-/** By the colour that a wine record carries, accents and punctuation included. */
+/** Keyed by the colour in a wine record, accents and punctuation included. */
 export const wineColors: Readonly<Record<string, string>> = {
   Beer: '#F6AE75',
   Blue: '#67BCC2',
@@ -33,7 +33,7 @@ export const globalColorsTokens = {
   wines: wineColors,
 } as const;
 
-/** The roles of the component kit's colour scheme. `border` is also read by the navigation chrome. */
+/** Colour roles of React Native Paper. `border` is also used by React Navigation. */
 export const lightTheme = {
   primary: rose[800],
   border: gray[200],

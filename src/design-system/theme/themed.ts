@@ -5,7 +5,7 @@ import type { AppTheme } from './LightTheme';
 type Styles<S> = StyleSheet.NamedStyles<S>;
 
 /**
- * Styles made from the theme, built at their first use and remembered from then on:
+ * Memoizes styles that depend on the theme:
  *
  *     const getStyles = themed(({ colors, spacing }) => ({ row: { padding: spacing.large } }));
  *     const styles = getStyles(useCustomTheme());

@@ -3,7 +3,7 @@ import { configureFonts } from 'react-native-paper';
 
 import { getIsTabletDevice } from '@/platform/deviceType';
 
-/** Each weight of a typeface is a font file of its own, so the family name alone chooses the face. */
+/** Each weight is a separate font file, so the family name alone selects the face. */
 export const baseFont = {
   regular: { fontFamily: 'Inter_400Regular', fontWeight: '400' },
   medium: { fontFamily: 'Inter_500Medium', fontWeight: '500' },
@@ -73,12 +73,12 @@ const tabletConfig: Partial<Record<TextVariant, FontSize>> = {
   labelSmall: size(12, 16, 0),
 };
 
-/** Sizes are chosen once, by the kind of device: turning a tablet changes no text. */
+/** Selected once, by device type: font sizes don't change when a tablet is rotated. */
 export const fontConfig: Readonly<Record<TextVariant, FontVariant>> = getIsTabletDevice()
   ? toMerged(phoneConfig, tabletConfig)
   : phoneConfig;
 
-/** These keep their serif face whatever weight is asked for. */
+/** These keep their serif face, whatever the `weight`. */
 export const HEADLINE_FONT_VARIANTS: readonly TextVariant[] = [
   'headlineXS',
   'headlineSmall',

@@ -2,5 +2,5 @@ import { LightTheme } from './LightTheme';
 
 const useGetTheme = () => LightTheme;
 
-/** Always the same object: components may read it without ever being drawn again because of it. */
+/** Always the same object: reading it never causes a re-render. */
 export const useCustomTheme = () => useGetTheme();

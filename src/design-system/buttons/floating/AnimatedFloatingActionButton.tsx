@@ -24,26 +24,25 @@ import { useCustomTheme } from '../../theme/useCustomTheme';
 import { getFloatingColors, type FloatingButtonVariant } from './floatingColors';
 
 const MARGIN = 8;
-/** What the open button holds beside its label. */
+/** Width of the expanded button without its label. */
 const ROOM_BESIDE_LABEL = 70;
 
 const TIMES = { initialPause: 1000, scaleUp: 600, expand: 600, holdPause: 6000, collapse: 400 };
 
 type AnimatedFloatingActionButtonProps = Pick<DebouncedPressableProps, 'accessibilityLabel' | 'onPress'> & {
-  /** What it shows while it is open. */
+  /** Shown while the button is expanded. */
   label: string;
-  /** A glyph of the icon font. */
   name?: string;
   variant?: FloatingButtonVariant;
-  /** Starts the introduction. */
+  /** Shows the button, starting with its intro. */
   isContentFullyLoaded: boolean;
-  /** Takes the function that closes the label; the host calls it whenever the member scrolls. */
+  /** Receives the function that collapses the button, which the parent calls on each scroll. */
   onScroll?: (collapse: () => void) => void;
-  /** Places the button in its host, for one that moves with the host's own bar. */
+  /** Overrides the position, for a button that moves with the screen's own bar. */
   bottomPositionStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
 };
 
-/** A round floating button that introduces itself: it grows in, opens to show its label, and closes again. */
+/** A round floating button with an intro: it scales in, expands to show its label, and collapses again. */
 export function AnimatedFloatingActionButton({
   label,
   name = 'SparkleFill',
@@ -60,7 +59,7 @@ export function AnimatedFloatingActionButton({
   const { height } = useTabBarVisibility();
   const isMotionReduced = useReduceMotion();
 
-  // Browsers tell whole points only, and cut a label that lacks half of one.
+  // Browsers report whole points only, and truncate a label that is half a point short.
   const [labelWidth, setLabelWidth] = useState(0);
   const [isShown, setIsShown] = useState(false);
   if (!isShown && isContentFullyLoaded && labelWidth) setIsShown(true);
@@ -104,7 +103,7 @@ export function AnimatedFloatingActionButton({
       );
     };
     scale.set(withDelay(TIMES.initialPause, withTiming(1, getTiming(TIMES.scaleUp), open)));
-    // It introduces itself once.
+    // The intro runs once.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isShown]);
 
@@ -161,7 +160,7 @@ const CORNER = FLOATING_ACTION_BUTTON_SIZE + 2 * MARGIN;
 
 const getStyles = themed(({ spacing }) => ({
   container: { height: CORNER, position: 'absolute', right: 0, width: '100%' },
-  // On narrow screens a large label ends early.
+  // On narrow screens a large label is truncated.
   measure: {
     alignItems: 'flex-start',
     left: 0,
@@ -169,7 +168,7 @@ const getStyles = themed(({ spacing }) => ({
     position: 'absolute',
     right: ROOM_BESIDE_LABEL + 2 * MARGIN,
   },
-  // The button grows from the middle of its round form, and opens to the left.
+  // The button scales from the centre of its round form, and expands to the left.
   corner: { height: CORNER, position: 'absolute', right: 0, width: CORNER },
   pill: { height: FLOATING_ACTION_BUTTON_SIZE, position: 'absolute', right: MARGIN, top: MARGIN },
   button: { borderRadius: MAX_BORDER_RADIUS, boxShadow: '0 2px 3px rgba(0, 0, 0, 0.3)', flex: 1 },

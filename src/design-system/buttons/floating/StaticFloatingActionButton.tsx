@@ -8,12 +8,11 @@ import { useCustomTheme } from '../../theme/useCustomTheme';
 import { getFloatingColors, type FloatingButtonVariant } from './floatingColors';
 
 type StaticFloatingActionButtonProps = Pick<IconButtonProps, 'accessibilityLabel' | 'onPress' | 'style'> & {
-  /** A glyph of the icon font. */
   name?: string;
   variant?: FloatingButtonVariant;
 };
 
-/** A round button over the lower right corner of its container, clear of the tab bar. */
+/** A round button over the lower right corner of its container, above the tab bar. */
 export function StaticFloatingActionButton({
   name = 'SparkleFill',
   variant = 'primary',
@@ -24,7 +23,7 @@ export function StaticFloatingActionButton({
   const theme = useCustomTheme();
   const { fill, sign } = getFloatingColors(theme, variant);
   const { height } = useTabBarVisibility();
-  // Without motion the bar doesn't float: the container ends above it.
+  // With reduced motion the tab bar doesn't float: the container ends above it.
   const isBarFloating = !useReduceMotion();
   const bottom = FLOATING_ACTION_BUTTON_MARGIN + (isBarFloating ? height + theme.spacing.hairline : 0);
   return (

@@ -1,6 +1,6 @@
 import type { AppTheme } from '../../theme/LightTheme';
 
-/** A white button with its sign in the main colour, or the other way round. */
+/** `primary` is white with an icon in the primary colour, `secondary` the reverse. */
 export type FloatingButtonVariant = 'primary' | 'secondary';
 
 export const getFloatingColors = ({ colors }: AppTheme, variant: FloatingButtonVariant) =>

@@ -7,14 +7,14 @@ import { RadioItem } from './RadioItem';
 type RadioOption<Value> = { value: Value; label: string; key?: string };
 
 type RadioGroupProps<Value> = {
-  /** Compared strictly: the text "20" is not the number 20. */
+  /** Compared strictly: the string "20" is not the number 20. */
   value?: Value | null;
   onChange?: (value: Value) => void;
   options?: readonly RadioOption<Value>[];
   disabled?: boolean;
   labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  /** Own items, in place of `options`. */
+  /** Custom items instead of `options`. */
   children?: ReactNode;
 };
 

@@ -13,12 +13,11 @@ import { RadioGroupContext } from './RadioGroupContext';
 type RadioItemProps = {
   label: string;
   value: unknown;
-  /** Counts outside a group, and in a group that has no value yet. */
+  /** Ignored in a group that has a value. */
   status?: 'checked' | 'unchecked';
-  /** Outside a group only. */
+  /** Ignored in a group. */
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
-  /** A glyph of the icon font. */
   icon?: string;
   bottomBorder?: boolean;
   labelStyle?: StyleProp<TextStyle>;

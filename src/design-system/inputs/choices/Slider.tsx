@@ -11,19 +11,19 @@ import { useSliderDrag } from './useSliderDrag';
 type SliderDrag = { previousValue: number | undefined; newValue: number };
 
 type SliderProps = {
-  /** Holds the one position of the marker. */
+  /** The first element is the position of the marker. */
   values: readonly number[];
   min: number;
   max: number;
-  /** Undefined at the position below `min`, which stands for "no value". */
+  /** Receives `undefined` at the position below `min`, which means "no value". */
   setRating?: (value: number | undefined) => void;
   setTextRating?: (text: string) => void;
   noValueFallbackText?: string;
   onValuesChangeFinish?: (drag: SliderDrag) => void;
   isDisabled?: boolean;
-  /** The allowed positions, when not every whole number is. */
+  /** Allowed positions. Defaults to all whole numbers. */
   optionsArray?: readonly number[];
-  /** Of the whole track. The marker stays within it. */
+  /** Length of the whole track. The marker stays within it. */
   sliderLength?: number;
   /** Shows the position above the marker. */
   enableLabel?: boolean;
@@ -38,7 +38,7 @@ type SliderProps = {
 const MARKER_SIZE = 24;
 const HALF_MARKER = MARKER_SIZE / 2;
 
-/** How many steps each key of a browser's keyboard moves the marker. */
+/** Steps that each key moves the marker, in browsers. */
 const KEYS: Record<string, number> = {
   ArrowLeft: -1,
   ArrowDown: -1,
@@ -50,7 +50,7 @@ const KEYS: Record<string, number> = {
   End: Infinity,
 };
 
-/** Where a value stands on the track. One that was given elsewhere, such as 92.5, may lie between two positions. */
+/** Index in `positions`. Fractional for a value between two of them, for example 92.5, which was set elsewhere. */
 function findStep(positions: readonly number[], value: number) {
   const next = positions.findIndex((position) => position >= value);
   if (next < 1) return next < 0 ? positions.length - 1 : 0;
@@ -165,7 +165,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     height: 40,
     marginLeft: 21,
     userSelect: 'none',
-    // Browsers go back a page when a finger pulls to the right and nobody claims it.
+    // Otherwise browsers take a drag to the right for a back swipe.
     ...({ touchAction: 'pan-y' } as ViewStyle),
   },
   labelled: { marginTop: HALF_MARKER },

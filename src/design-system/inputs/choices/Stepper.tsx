@@ -22,13 +22,13 @@ const messages = defineMessages({
   quantity: { defaultMessage: 'Quantity', id: 'qVGRIEwv' },
 });
 
-/** Empty once the member has emptied the field or typed 0. */
+/** Empty once the member has cleared the field or typed 0. */
 export type StepperValue = number | '';
 
 type StepperProps = {
   value: StepperValue;
   onChange: (value: StepperValue) => void;
-  /** Holds for the buttons only; what is typed is for the form to judge. */
+  /** Applies to the buttons only; typed values are for the form to validate. */
   minValue?: number;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -39,7 +39,7 @@ function readQuantity(text: string): StepperValue {
   return text === '0' || Number.isNaN(quantity) ? '' : quantity;
 }
 
-/** For what stands beside it. */
+/** For controls beside it. */
 export const getStepperHeight = () => (getIsTabletDevice() ? 48 : 40);
 
 export function Stepper({ value, onChange, minValue = 0, disabled = false, style }: StepperProps) {
@@ -120,7 +120,7 @@ const getStyles = themed(({ colors, roundness }) => ({
   pressed: { backgroundColor: colors.gray[200] },
   disabled: { backgroundColor: colors.gray[50] },
   middle: { flex: 1, width: 'auto' },
-  // The buttons' borders close the box.
+  // The borders of the buttons complete the frame.
   number: {
     ...numberFont,
     backgroundColor: 'transparent',

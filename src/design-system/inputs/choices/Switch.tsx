@@ -6,13 +6,13 @@ type SwitchProps = Omit<PlatformSwitchProps, 'onChange'> & { onChange?: (isOn: b
 
 export function Switch({ value, onChange, disabled = false, style, ...rest }: SwitchProps) {
   const { white, primary, gray } = useCustomTheme().colors;
-  // Browsers colour the thumb of a switch that is on by a property of its own.
+  // Browsers have a separate prop for the thumb of a switch that is on.
   const thumb = { thumbColor: white, activeThumbColor: white };
   return (
     <PlatformSwitch
       disabled={disabled}
       onValueChange={onChange}
-      // Its own track colours would look the same as those of a switch that can be moved.
+      // The track colours don't show that the switch is disabled.
       style={[disabled && styles.disabled, style]}
       value={value}
       {...thumb}

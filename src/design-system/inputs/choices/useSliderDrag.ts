@@ -2,21 +2,21 @@ import { useRef, useState } from 'react';
 import type { GestureResponderEvent, GestureResponderHandlers } from 'react-native';
 
 type Track = {
-  /** Where the marker stands, counted from the left. */
+  /** Position of the marker in steps from the left; may be fractional. */
   step: number;
   lastStep: number;
   length: number;
-  /** Where the track begins inside the area that takes the touches. */
+  /** Start of the track within the touch area. */
   start: number;
   isDisabled: boolean;
   onMove: (step: number) => void;
   onEnd: (step: number) => void;
 };
 
-/** Touches this near to the marker take hold of it; others bring it to the finger. */
+/** Touches this close grab the marker; others move it to the touch. */
 const GRIP = 24;
 
-/** Follows a finger or a mouse along the track, from step to step. */
+/** Drags the marker along the track, snapping to steps. */
 export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMove, onEnd }: Track) {
   const drag = useRef({ pageX: 0, from: 0, step, before: { step, onMove } });
   const [isDragging, setIsDragging] = useState(false);
@@ -35,7 +35,7 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
     drag.current = { pageX, from, step, before: { step, onMove } };
     setIsDragging(true);
     moveTo(from);
-    // Only this answer keeps Android's scroll view from taking the finger over as soon as it strays up or down.
+    // `true` blocks native responders: otherwise Android's scroll view takes over a touch that moves up or down.
     return true;
   };
 
@@ -48,13 +48,13 @@ export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMov
   const cancel = () => {
     setIsDragging(false);
     const { step: last, before } = drag.current;
-    // The `onMove` of then still knows a value that lies between two steps.
+    // If the value was between two steps, only the `onMove` from the start of the drag still has it.
     if (last !== before.step) before.onMove(before.step);
   };
 
   const responder: GestureResponderHandlers = {
     onStartShouldSetResponder: () => !isDisabled,
-    // Nor do others in the app, but a browser that already scrolls doesn't wait for the answer.
+    // No other view can take over the touch. In browsers, a scroll that has started can't be stopped: the drag ends.
     onResponderTerminationRequest: ({ nativeEvent }) => 'type' in nativeEvent && nativeEvent.type === 'scroll',
     onResponderGrant: grant,
     onResponderMove: ({ nativeEvent }) => moveTo(drag.current.from + nativeEvent.pageX - drag.current.pageX),

@@ -12,7 +12,6 @@ const messages = defineMessages({ create: { id: 'VzzYJkHn', defaultMessage: 'Cre
 
 type CreateNewOptionProps = { text: string; onPress: () => void };
 
-/** Offers to add what the member typed to the options. */
 export function CreateNewOption({ text, onPress }: CreateNewOptionProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

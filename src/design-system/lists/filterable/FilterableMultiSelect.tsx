@@ -9,12 +9,11 @@ import { useFilterableList } from './useFilterableList';
 
 type FilterableMultiSelectProps<Option> = Omit<MultiSelectListProps<Option>, 'ListEmptyComponent'> & {
   placeholder?: string;
-  /** Names the field for screen readers, where no placeholder does. */
+  /** Accessibility label of the field, if it has no placeholder. */
   searchLabel?: string;
   testID?: string;
 };
 
-/** Options to tick, below a field that narrows them. */
 export function FilterableMultiSelect<Option>({
   options,
   placeholder,

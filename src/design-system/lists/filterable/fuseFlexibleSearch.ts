@@ -4,7 +4,7 @@ import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 export type SearchKey<Option> = {
   name: string;
-  /** Gives the text to be searched, without diacritics. */
+  /** Returns the text to search, without diacritics. */
   getFn: (option: Option) => string;
 };
 
@@ -14,7 +14,7 @@ type Index = { fuse: Fuse<unknown>; getFn: unknown };
 
 const indexes = new WeakMap<readonly unknown[], Index>();
 
-/** A list is searched again at each keystroke, but indexed once. */
+/** Cached per list: it is searched at each keystroke, but indexed once. */
 function getIndex<Option>(options: readonly Option[], { name, getFn }: SearchKey<Option>) {
   let index = indexes.get(options);
   if (index?.getFn !== getFn) {
@@ -25,7 +25,7 @@ function getIndex<Option>(options: readonly Option[], { name, getFn }: SearchKey
   return index.fuse as Fuse<Option>;
 }
 
-/** The options that resemble the query, best match first. */
+/** Fuzzy search, best match first. */
 export const fuseFlexibleSearch = <Option>({ query, options, config }: FlexibleSearch<Option>): Option[] =>
   getIndex(options, config)
     .search(removeDiacritics(query))

@@ -4,7 +4,7 @@ import { useOptionFilter } from './useOptionFilter';
 
 const BY_TEXT = { name: 'text', getFn: (option: unknown) => removeDiacritics(String(option)) };
 
-/** For options that are shown as their own text. */
+/** For options whose string form is their label. */
 export function useFilterableList<Option>({ options }: { options: readonly Option[] }) {
   const { query, found, search } = useOptionFilter(options, BY_TEXT);
   return {

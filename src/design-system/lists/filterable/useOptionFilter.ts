@@ -3,14 +3,14 @@ import { useDeferredValue, useMemo, useState } from 'react';
 import { fuseFlexibleSearch, type SearchKey } from './fuseFlexibleSearch';
 
 /**
- * The options that match what the member types. The list keeps to the options as they stood at the last keystroke, so
- * that no row moves under the member's finger.
+ * The options that match the query, from a snapshot taken at the last keystroke: no row moves while the member is about
+ * to press it.
  */
 export function useOptionFilter<Option>(options: readonly Option[], config: SearchKey<Option>) {
   const [filter, setFilter] = useState({ query: '', options });
-  // With poor reception a list may open before its options are there.
+  // On a slow connection a list may open before its options have loaded.
   if (!filter.options.length && options.length) setFilter({ ...filter, options });
-  // A letter shows before the search for it begins.
+  // Deferred: a typed letter shows before the search for it begins.
   const searched = useDeferredValue(filter);
   const found = useMemo(
     () => (searched.query ? fuseFlexibleSearch({ ...searched, config }) : searched.options),
@@ -19,7 +19,7 @@ export function useOptionFilter<Option>(options: readonly Option[], config: Sear
 
   return {
     query: filter.query,
-    /** The query that `found` answers. */
+    /** The query that `found` belongs to. */
     searchedQuery: searched.query,
     found,
     search: (query: string) => setFilter({ query, options }),

@@ -14,7 +14,7 @@ import { View, type LayoutChangeEvent } from 'react-native';
 import { createRowColumn, type RowColumn } from './rowColumn';
 import { ScrollWindowContext, type ScrollWindow } from './scrollWindow';
 
-/** To draw one block anew, React looks at all that stand beside it: at the few of its group, and at the other groups. */
+/** To re-render one block, React goes through all its siblings: with groups, those are few. */
 const BLOCKS_PER_GROUP = 16;
 
 type BlockProps = {
@@ -30,18 +30,18 @@ function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
     const top = column.getTop(block);
     return scrollWindow.getDistance(top, top + column.getHeight(block, rows));
   });
-  // Asked for like this, as the compiler would keep the answer of the first drawing: the estimate.
+  // Read as a snapshot, because the compiler would memoize the first result: the estimate.
   const height = useSyncExternalStore(scrollWindow.watch, () => column.getHeight(block, rows));
-  // What is in sight is drawn at once. Rows beyond the edges must not keep the scrolling waiting.
+  // Visible rows render immediately. Those in the overscan are deferred: they must not block scrolling.
   const settledDistance = useDeferredValue(distance);
   const isDrawn = distance === 'visible' || settledDistance !== 'far';
   if (!isDrawn) return <View style={{ height }} />;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height: measured } = nativeEvent.layout;
-    // Browsers tell of no height when the rows are hidden or taken away.
+    // Browsers report a height of 0 when the rows are hidden or removed.
     if (measured && column.measure(block, measured)) scrollWindow.noteMove();
   };
-  // With a key of its own, as browsers measure a view only if it asked for it from the beginning.
+  // The key remounts the view, as browsers only measure one that has had `onLayout` from the start.
   return (
     <View key="drawn" onLayout={measure}>
       {renderRows()}
@@ -56,8 +56,8 @@ type LongRowsProps<Row> = {
 };
 
 /**
- * The rows of a list that doesn't scroll by itself. Within a `SheetScrollView` only those near the visible part are
- * drawn, so that a list of a thousand is as quick as one of twenty.
+ * The rows of a list inside another scroll view. Virtualized if that view provides a `ScrollWindowContext`;
+ * otherwise, all rows render.
  */
 export function LongRows<Row>({ rows, estimatedRowHeight, renderRow }: LongRowsProps<Row>) {
   const scrollWindow = use(ScrollWindowContext);
@@ -65,7 +65,7 @@ export function LongRows<Row>({ rows, estimatedRowHeight, renderRow }: LongRowsP
   const { rowsPerBlock } = column;
   const container = useRef<View>(null);
 
-  // What stands above may have changed with any drawing.
+  // Any render may have changed the content above.
   useLayoutEffect(() => {
     const content = scrollWindow?.getContent();
     if (content) container.current?.measureLayout(content, (_, top) => column.moveTo(top));

@@ -1,7 +1,7 @@
-/** At most: low enough to be drawn while the member scrolls, high enough for thousands of rows to make few blocks. */
+/** Maximum: low enough to render a block while scrolling, high enough to split thousands of rows into few blocks. */
 const BLOCK_HEIGHT = 384;
 
-/** Where the blocks of a column of rows lie: as measured, or as estimated while a block has never been drawn. */
+/** Positions of the blocks in a column of rows: measured, or estimated until a block has been rendered. */
 export function createRowColumn(estimatedRowHeight: number) {
   const rowsPerBlock = Math.max(1, Math.floor(BLOCK_HEIGHT / estimatedRowHeight));
   const heights: (number | undefined)[] = [];
@@ -10,11 +10,11 @@ export function createRowColumn(estimatedRowHeight: number) {
 
   return {
     rowsPerBlock,
-    /** The column's own distance from the top of the scrolled content. */
+    /** Sets the column's distance from the top of the scrolled content. */
     moveTo(top: number) {
       offset = top;
     },
-    /** True when all blocks below have moved. */
+    /** Returns whether the height has changed, which moves all blocks below. */
     measure(block: number, height: number) {
       const hasChanged = heights[block] !== height;
       heights[block] = height;

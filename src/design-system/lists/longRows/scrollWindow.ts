@@ -1,10 +1,10 @@
 import { createContext } from 'react';
 import { Dimensions, type View } from 'react-native';
 
-/** How far beyond its edges a scroll view's rows are drawn, in heights of the scroll view. */
+/** In heights of the scroll view. */
 const OVERSCAN = 0.5;
 
-/** What a scroll view tells the long lists inside it: which part of its content the member sees. */
+/** The visible part of a scroll view, for the long lists inside it. */
 export function createScrollWindow() {
   const listeners = new Set<() => void>();
   let content: View | null = null;
@@ -13,7 +13,7 @@ export function createScrollWindow() {
   const notify = () => listeners.forEach((listener) => listener());
 
   return {
-    /** The view from whose top edge all positions count. */
+    /** The view that all positions are relative to. */
     setContent(view: View | null) {
       content = view;
     },

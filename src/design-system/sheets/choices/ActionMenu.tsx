@@ -10,14 +10,14 @@ type ActionMenuProps = {
   options: readonly ActionMenuItemProps[];
   /** Runs after the item's own `onPress`. */
   onSelect: (item: ActionMenuItemProps) => void;
-  /** The sheet leaves with the first choice. */
+  /** The sheet closes with the first choice. */
   isForOneChoice?: boolean;
   headerComponent?: () => ReactNode;
 };
 
 export function ActionMenu({ options, onSelect, isForOneChoice, headerComponent }: ActionMenuProps) {
   const styles = getStyles(useCustomTheme());
-  // While the sheet leaves, the second of two quick presses still reaches the menu.
+  // While the sheet closes, the second of two quick presses still reaches the menu.
   const isOver = useRef(false);
   return (
     <>

@@ -4,5 +4,5 @@ import type { SelectSheetRequest } from './SelectSheetRequest';
 
 type SharedSheet = { openModal: (request: SelectSheetRequest) => void; closeModal: () => void };
 
-/** Reaches the one sheet that all choice lists and action menus share. */
+/** Opens and closes the one sheet that all select lists and action menus share. */
 export const BottomSheetModalContext = createContext<Partial<SharedSheet>>({});

@@ -14,7 +14,7 @@ import { EventActionWithModal } from './EventActionWithModal';
 import type { SelectSheetRequest } from './SelectSheetRequest';
 import { useOneSheet } from './useOneSheet';
 
-/** Longer lists open in a tall sheet, whatever their height. */
+/** Lists with more rows open in a tall sheet instead of one that fits its content. */
 const ROW_LIMIT = { phone: 8, tabletLandscape: 6 };
 
 function useChoiceSheetOptions() {
@@ -35,7 +35,7 @@ function useChoiceSheetOptions() {
   };
 }
 
-/** Holds the one sheet in which all choice lists and action menus below it open. */
+/** Hosts the one sheet for all select lists and action menus below it. */
 export function EventActionModalProvider({ children }: { children: ReactNode }) {
   const { sheet, open, close, forget } = useOneSheet<SelectSheetRequest>();
   const getOptions = useChoiceSheetOptions();
@@ -56,7 +56,7 @@ export function EventActionModalProvider({ children }: { children: ReactNode }) 
           <EventActionWithModal
             {...sheet.request}
             key={sheet.contentKey}
-            // A choice may already have opened the next request.
+            // No-op if the choice has already opened the next request in the same sheet.
             close={() => close(sheet.contentKey)}
           />
         </ModalSheet>

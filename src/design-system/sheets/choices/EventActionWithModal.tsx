@@ -15,7 +15,7 @@ import { useSheetEvents, type Choice } from './useSheetEvents';
 
 type EventActionProps = SelectSheetRequest & { close: () => void };
 
-/** What the shared sheet shows for a request. */
+/** Content of the shared sheet. */
 function EventAction({ close, ...request }: EventActionProps) {
   const styles = getStyles(useCustomTheme());
   const scrollView = useScrollToSelection(request);
@@ -73,7 +73,7 @@ function EventAction({ close, ...request }: EventActionProps) {
   );
 }
 
-/** With a confirmation dialog of its own, for what callers draw inside the sheet. */
+/** With its own confirmation dialog, for what callers render inside the sheet. */
 export const EventActionWithModal = withConfirmationModal(EventAction);
 
 const getStyles = themed(({ colors, spacing }) => ({

@@ -11,10 +11,9 @@ import type { BottlesListProps } from './SheetBottlesList';
 
 export type ActionMenuItemProps = {
   label: string;
-  /** A glyph of the icon font. */
   icon?: string;
   onPress?: () => void;
-  /** Takes something away, and warns of it by its colour. */
+  /** Shown in red, because it removes something. */
   isDestructive?: boolean;
   /** Of the label */
   color?: string;
@@ -25,12 +24,11 @@ export type ActionMenuItemProps = {
 
 type SheetLook = {
   title?: string;
-  /** Drawn at the far end of the header. */
   headerRightContent?: () => ReactNode;
   footerComponent?: SheetOptions['footerComponent'];
-  /** With a footer, its height belongs here as bottom padding. */
+  /** With a footer, add its height here as bottom padding. */
   customContainerStyle?: StyleProp<ViewStyle>;
-  /** Off, the sheet stays after a choice. */
+  /** If false, the sheet stays open after a choice. */
   closeSheet?: boolean;
   analyticsMeta?: AnalyticsMeta;
 };
@@ -38,31 +36,30 @@ type SheetLook = {
 type ListRequest<Value> = {
   options?: readonly SelectOption<Value>[];
   selectedValue?: unknown;
-  /** The list with a search field marks it as the current one. */
+  /** Tagged as current in the list with a search field. */
   defaultValue?: unknown;
   onSelect?: (option: SelectOption<Value>) => void;
 };
 
 type PlainListRequest<Value> = ListRequest<Value> & {
-  /** Draws the options, for a choice that can change while the sheet is open; else `SelectableList` does. */
+  /** Replaces `SelectableList`, for a selection that can change while the sheet is open. */
   ListComponent?: ComponentType<SelectableListProps<Value>>;
 };
 
 type SearchListRequest<Value> = ListRequest<Value> & {
-  /** Names the thing that is chosen. */
+  /** Completes the placeholder "Search for or create a new …". */
   label?: string;
   /** Of the search field */
   placeholder?: string;
-  /** Offers to create an option from the typed text, unless it is off. */
+  /** Offers to create an option from the typed text. True by default. */
   addNew?: boolean;
   handleAddNew?: (created: { newOption: string }) => void;
-  /** Stands below the search field. */
+  /** Rendered below the search field. */
   callout?: ReactNode;
 };
 
 type MenuRequest = {
   options?: readonly ActionMenuItemProps[];
-  /** Drawn above the items. */
   headerComponent?: () => ReactNode;
   onSelect?: (item: ActionMenuItemProps) => void;
 };
@@ -70,16 +67,16 @@ type MenuRequest = {
 export type BottleSelection = { value: number[] };
 
 type BottleRequest = {
-  /** Draws the bottles, which this layer knows nothing of. */
+  /** Renders the bottles, because the design system can't import their components. */
   BottlesList: ComponentType<BottlesListProps>;
   iWine?: number;
   includedBottleStates?: readonly BottleState[];
-  /** The ids of the chosen bottles. */
+  /** Ids of the selected bottles. */
   selectedValue?: readonly number[];
   onSelect?: (selection: BottleSelection) => void;
 };
 
-/** What a screen asks of the app's shared sheet. */
+/** Content and options of the shared sheet. */
 export type SelectSheetRequest<Value = unknown> = SheetLook &
   (
     | ({ type?: 'SelectList' } & PlainListRequest<Value>)

@@ -6,13 +6,13 @@ import type { BottleState } from '@/constants/bottles';
 
 import type { BottleSelection } from './SelectSheetRequest';
 
-/** What the sheet hands to the list of a wine's bottles, which the wine feature brings. */
+/** Props that the sheet passes to the list of a wine's bottles, which the caller provides. */
 export type BottlesListProps = {
   iWine?: number;
   includedBottleStates?: readonly BottleState[];
   selectedValue?: readonly number[];
   onChange: (selection: BottleSelection) => void;
-  /** The list to draw with: one that the sheet knows how to scroll. */
+  /** The list component to use: one whose scrolling works with the sheet's gestures. */
   ListComponent: typeof BottomSheetFlatList;
   contentContainerStyle: StyleProp<ViewStyle>;
 };

@@ -2,9 +2,9 @@ import { useCallback, useState } from 'react';
 
 type OpenSheet<Request> = {
   request: Request;
-  /** Differs for each request, so that content starts afresh. */
+  /** Changes with each request, to remount the content. */
   contentKey: number;
-  /** Stays while a newer request takes over an open sheet. */
+  /** Stays the same when a newer request reuses an open sheet. */
   sheetKey: number;
   leaving: boolean;
 };
@@ -26,7 +26,7 @@ export function useOneSheet<Request>() {
     }));
   }, []);
 
-  /** With a key it closes only the sheet that still shows that request. */
+  /** With a key, closes the sheet only if it still shows that request. */
   const close = useCallback((contentKey?: number) => {
     setSheet((current) =>
       current && (contentKey ?? current.contentKey) === current.contentKey ? { ...current, leaving: true } : current,

@@ -13,13 +13,13 @@ import { useListHeight } from '../sheetHeights';
 function getSelectionOffset(request: SelectSheetRequest, room: number) {
   if (request.type === 'ActionMenu' || request.type === 'BottleSelection') return 0;
   const { options = [], selectedValue } = request;
-  // A list in full sight could only scroll its first options away, into the space below the last.
+  // A list that fits would only scroll its first options out of view, because of the padding below the last.
   if (options.length * SELECTABLE_LIST_ITEM_HEIGHT <= room) return 0;
   const position = options.findIndex(({ value }) => value === selectedValue);
   return Math.max(position, 0) * SELECTABLE_LIST_ITEM_HEIGHT;
 }
 
-/** Brings the ticked option into sight once the sheet is open: until then it holds its content at the top. */
+/** Scrolls to the selected option once the sheet is open: until then the sheet keeps its content at the top. */
 export function useScrollToSelection(request: SelectSheetRequest) {
   const scrollView = useRef<ScrollView>(null);
   const { animatedIndex } = useBottomSheet();

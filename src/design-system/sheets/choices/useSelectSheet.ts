@@ -24,11 +24,11 @@ function completeRequest<Value>(request: SelectSheetRequest<Value>) {
 
 type SharedSheet = { open: () => void };
 
-/** Gives `open`, which shows the request as it stands at that moment. */
+/** Returns `open`, which shows the request as it is at that moment. */
 export function useSelectSheet<Value = unknown>(request: SelectSheetRequest<Value>): SharedSheet;
-/** For the rows of long lists: only the pressed one puts its request together. */
+/** For the rows of long lists: builds the request only for the pressed one. */
 export function useSelectSheet<Value = unknown>(createRequest: () => SelectSheetRequest<Value>): SharedSheet;
-/** For all rows of a list: puts the request together for the one that `open` is given. */
+/** For all rows of a list: builds the request for the one that is passed to `open`. */
 export function useSelectSheet<Subject, Value = unknown>(
   createRequest: (subject: Subject) => SelectSheetRequest<Value>,
 ): { open: (subject: Subject) => void };
@@ -38,7 +38,7 @@ export function useSelectSheet<Subject>(request: SelectSheetRequest | ((subject:
   useLayoutEffect(() => {
     latest.current = request;
   });
-  // Stays the same function, so that a pressable keeps ignoring the second tap.
+  // Stable, so that it doesn't reset the debounce of a pressable.
   const open = useCallback(
     (subject: Subject) => {
       const { current } = latest;

@@ -11,7 +11,7 @@ export type Choice = SelectOption | ActionMenuItemProps | BottleSelection;
 
 const describeChoice = (choice: Choice) => ('label' in choice ? choice.label : choice.value.join(', '));
 
-/** Reports that the sheet was opened and gives the function that reports a choice. */
+/** Tracks that the sheet was opened, and returns the function that tracks a choice. */
 export function useSheetEvents({ title, type, analyticsMeta }: SelectSheetRequest) {
   const { track } = useMixpanel();
   const screenName = useAppPathName();

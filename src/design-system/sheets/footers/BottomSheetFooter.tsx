@@ -8,12 +8,11 @@ import { useFooterMinHeight } from '../sheetHeights';
 
 type BottomSheetFooterProps = BaseFooterProps & { children?: ReactNode };
 
-/** Stays at the lower edge of a sheet while its content scrolls. */
 export function BottomSheetFooter({ animatedFooterPosition, children }: BottomSheetFooterProps) {
   const theme = useCustomTheme();
   const minHeight = useFooterMinHeight();
   const { fontScale } = useWindowDimensions();
-  // Large text fills the height.
+  // Large text fills the height, and needs padding below.
   const paddingBottom = fontScale > 1 ? theme.spacing.large : 0;
   return (
     <BaseFooter animatedFooterPosition={animatedFooterPosition}>

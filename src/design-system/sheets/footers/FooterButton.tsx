@@ -12,11 +12,10 @@ import { getBottomSheetStyles } from '../getBottomSheetStyles';
 type FooterButtonProps = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'onPress'> & {
   /** Of the bar around the button. */
   style?: StyleProp<ViewStyle>;
-  /** Stands below the button. */
   children?: ReactNode;
 };
 
-/** Ends a screen inside a sheet. It slides in and out with the screen, which the sheet's own footer would not. */
+/** Footer of a screen inside a sheet. Unlike the sheet's own footer, it slides in and out with the screen. */
 export function FooterButton({ style, children, ...props }: FooterButtonProps) {
   const { isKeyboardOpen } = useKeyboardListeners();
   const styles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets(), isKeyboardOpen });

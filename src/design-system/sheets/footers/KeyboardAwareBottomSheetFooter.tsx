@@ -14,15 +14,14 @@ import { footerMessages } from './footerMessages';
 import { getBottomSheetStyles } from '../getBottomSheetStyles';
 
 type KeyboardAwareBottomSheetFooterProps = {
-  /** As the sheet hands them to its footer. */
   bottomsheetFooterProps: BottomSheetFooterProps;
   /** Without `onPress` the button closes the sheet. */
   buttonProps?: Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'size'> & { onPress?: () => void };
-  /** In place of the button. */
+  /** Replaces the button. */
   children?: ReactNode;
 };
 
-/** A footer that stands closer to the keyboard than to the edge of the screen. */
+/** A sheet's footer without the bottom inset while the keyboard is open. */
 export function KeyboardAwareBottomSheetFooter({
   bottomsheetFooterProps,
   buttonProps: { label, onPress, ...buttonProps } = {},
