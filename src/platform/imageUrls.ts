@@ -3,10 +3,10 @@ import { isServiceHost } from './webUrls';
 
 const HOST = configuration.qv.imageBaseUrl;
 
-/** In place of a file's name: asked for, it would only fail. */
+/** The service's placeholder for a missing file name. Requesting it would only fail. */
 const NO_PICTURE = 'none';
 
-/** The service names pictures without host and ending. */
+/** The service sends file names without host and extension. */
 const address = (folder: string, fileName: string | null | undefined, ending: string) =>
   fileName && fileName !== NO_PICTURE ? `${HOST}/${folder}/${fileName}${ending}` : undefined;
 
@@ -19,13 +19,13 @@ export const getWineImages = (fileName?: string | null) => ({
   ThumbnailUrl: getWineThumbnailUrl(fileName),
 });
 
-/** For a picture that is named by its path or its whole address. */
+/** For a picture that is given by its path or its full URL. */
 export const getPictureUrl = (path: string | undefined) =>
   path && URL.canParse(path, HOST) ? new URL(path, HOST).href : undefined;
 
-/** Whether the service itself holds the picture. A request to anybody else tells them what the address says. */
+/** Whether the service hosts the picture. The assistant's pictures on other hosts could leak data in their URL. */
 export function isServicePicture(address: string) {
-  // Not all readers of addresses agree on what a backslash in one means.
+  // URL parsers disagree about backslashes.
   if (!/^https?:[^\\]*$/i.test(address) || !URL.canParse(address)) return false;
   const { hostname } = new URL(address);
   return isServiceHost(hostname) || hostname === new URL(HOST).hostname;

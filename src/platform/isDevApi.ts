@@ -1,4 +1,4 @@
 import { configuration } from './configuration';
 
-/** Against a development host the app shows failed answers and reports more. */
+/** With the development API, failed responses show a message, feeds load more days, and crash reports are marked. */
 export const IS_DEV_API = configuration.qv.apiBaseURI.includes('api-dev');

@@ -28,7 +28,7 @@ export const speak: Speak = (message, queue) => {
   const messages = pending[politeness];
   messages.add(message);
   if (messages.size > 1) return;
-  // A screen reader misses texts that come along with their region, and stays silent when a text replaces itself.
+  // Screen readers ignore a text that is added together with its live region, or that replaces the same text.
   setTimeout(() => {
     const lines = Array.from(messages, (text) => Object.assign(document.createElement('div'), { textContent: text }));
     messages.clear();

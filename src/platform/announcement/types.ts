@@ -1,2 +1,2 @@
-/** Has the screen reader speak; `queue` lets it finish what it is saying first. */
+/** Announces a message to screen readers; `queue` lets them finish the current one first. */
 export type Speak = (message: string, queue: boolean) => void;

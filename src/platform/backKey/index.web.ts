@@ -5,13 +5,16 @@ type Watcher = { order: number; onBack: () => boolean };
 const watchers: Watcher[] = [];
 let lastOrder = 0;
 let isReturning = false;
-/** To the entry before the browser's last step: the member may have gone forward, or several entries at once. */
+/** Argument of `history.go` that undoes the last navigation: the member may have gone forward, or several entries. */
 let wayBack = 1;
 
-/** Within it a busy browser tells of a step that the app itself has taken; of one that leads nowhere it never does. */
+/**
+ * Time for `popstate` to follow a `history.go` of the app, even in a busy browser. If there is no such entry, it never
+ * fires.
+ */
 const OWN_STEP_MS = 2000;
 
-/** The browser has gone back already when it tells. It is sent to where it was before the router hears of it. */
+/** `popstate` fires after the browser has gone back. To stay, this undoes it before the router notices. */
 export function listenForBackKey() {
   let ownStepUntil = 0;
   const go = history.go.bind(history);
@@ -19,13 +22,13 @@ export function listenForBackKey() {
     ownStepUntil = performance.now() + OWN_STEP_MS;
     go(steps);
   };
-  // Older browsers don't tell how far they went.
+  // Older browsers lack the Navigation API: there `wayBack` stays 1.
   window.navigation?.addEventListener('currententrychange', ({ from }) => {
     wayBack = from.index - (window.navigation.currentEntry?.index ?? 0);
   });
   window.addEventListener('popstate', (event) => {
     if (!isReturning && performance.now() < ownStepUntil) {
-      // The next one is the member's, however soon it comes.
+      // The next event is the member's, however soon it comes.
       ownStepUntil = 0;
       return;
     }
@@ -46,8 +49,8 @@ export const watchBackKey: WatchBackKey = (onBack) => {
 export const getLastOrder = () => lastOrder;
 
 /**
- * Whether a watcher that came later than `order` holds the screen. As on phones the last one is asked first: that of a
- * form has nothing to ask as long as the form is empty, and a dialog may have opened before it.
+ * Whether a watcher added after `order` keeps the screen. Like `BackHandler`, calls the latest first, and stops at the
+ * first that returns true: an empty form returns false, but a dialog that opened before it may still keep the screen.
  */
 export const isBlockedSince = (order: number) =>
   watchers.findLast((watcher) => watcher.order > order && watcher.onBack()) !== undefined;

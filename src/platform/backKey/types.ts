@@ -1,2 +1,2 @@
-/** Tells of the device's back key, or the browser's back button. True keeps the app where it is. Gives the way to stop. */
+/** Watches the back key or the browser's back button; true keeps the screen. Returns the unsubscribe function. */
 export type WatchBackKey = (onBack: () => boolean) => () => void;

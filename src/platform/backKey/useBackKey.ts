@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { watchBackKey } from '.';
 
-/** Turning back runs `onLeave`, if there is one, and the screen below stays. */
+/** For overlays: while `onLeave` is given, the back key runs it instead of closing the screen below. */
 export function useBackKey(onLeave: (() => void) | undefined) {
   const leave = useEffectEvent(() => onLeave?.());
   const canLeave = !!onLeave;

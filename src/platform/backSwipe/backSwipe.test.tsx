@@ -33,7 +33,7 @@ const tree = {
   'bottles/edit': Form,
 };
 
-/** What the system reports once the finger has left the screen: it has gone back, or would have. */
+/** Dispatches what the native stack does after a swipe, even if it has kept the screen. */
 function swipe(stack: NavigationState) {
   const { key } = stack.routes[stack.index]!;
   act(() => navigation.dispatch({ ...StackActions.pop(1), source: key, target: stack.key }));

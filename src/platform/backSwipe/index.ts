@@ -2,13 +2,13 @@ import { useNavigation, usePreventRemove } from 'expo-router/react-navigation';
 
 import type { UseBackSwipe } from './types';
 
-/** The system takes the screen away before anybody could ask, unless the router holds every way out of it. */
+/** The system removes the screen before the app could ask, unless the router prevents every removal. */
 export const useBackSwipe: UseBackSwipe = (onSwipe) => {
   const navigation = useNavigation();
   usePreventRemove(true, ({ data: { action } }) => {
-    // Only the system names the screen from which it goes back.
+    // Only the system, and sheets that have closed, pop with a `source`.
     const isSwipe = action.type === 'POP' && !!action.source;
-    // The router would name this screen where the action names none.
+    // Explicit, even if undefined: otherwise the router sets this screen as the source.
     if (!isSwipe || !onSwipe()) navigation.dispatch({ ...action, source: action.source });
   });
 };

@@ -1,4 +1,4 @@
 import type { UseBackSwipe } from './types';
 
-/** A browser goes back in its own history, of which the back key's watchers hear. */
+/** No-op: browsers go back in their history, which `watchBackKey` reports. */
 export const useBackSwipe: UseBackSwipe = () => {};

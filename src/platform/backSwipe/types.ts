@@ -1,2 +1,2 @@
-/** Tells of a swipe from the edge that would take the current screen away. True keeps it. */
+/** Calls `onSwipe` when a swipe from the edge would close the current screen. True keeps it. */
 export type UseBackSwipe = (onSwipe: () => boolean) => void;

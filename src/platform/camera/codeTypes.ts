@@ -1,4 +1,4 @@
-/** What each kind of code is called by the reader of phones, by that of browsers, and by the app. */
+/** Names of each barcode type in `expo-camera`, in `BarcodeDetector`, and in the app. */
 const KINDS = [
   { phone: 'code128', browser: 'code_128', names: ['code128', 'code-128'] },
   { phone: 'code39', browser: 'code_39', names: ['code39', 'code-39'] },
@@ -16,11 +16,11 @@ export type CodeType = Kind['names'][number];
 
 const isNamed = (kind: Kind, name: CodeType) => kind.names.some((other) => other === name);
 
-/** A reader that is asked for a name it doesn't know finds nothing at all. */
+/** Converts names to those of the reader: given an unknown one, it finds no codes at all. */
 export const toReaderTypes = <R extends Reader>(reader: R, types: readonly CodeType[]): Kind[R][] =>
   KINDS.filter((kind) => types.some((type) => isNamed(kind, type))).map((kind) => kind[reader]);
 
-/** The name by which the app asked for what the reader found. */
+/** The name that the app used when it requested the found type. */
 export function toRequestedType(reader: Reader, found: string, types: readonly CodeType[]): string {
   const kind = KINDS.find((other) => other[reader] === found);
   return types.find((type) => kind && isNamed(kind, type)) ?? found;

@@ -14,7 +14,7 @@ export const cameraPermission: CameraPermission = {
   request: async () => (await Camera.requestCameraPermissionsAsync()).granted,
 };
 
-/** Fills its parent. The camera runs as long as this is there. */
+/** Fills its parent. The camera runs while this is mounted. */
 export function CameraPreview(props: CameraPreviewProps) {
   const { ref, facing = 'back', isFlashOn, isTorchOn, isUltraWide, codeTypes = [], onCodesScanned } = props;
   const camera = useRef<CameraView>(null);
@@ -38,7 +38,7 @@ export function CameraPreview(props: CameraPreviewProps) {
       return found.map((code) => toCode(code, true));
     },
     focus() {
-      // The camera then follows by itself again.
+      // Focuses once. Afterwards the camera focuses automatically again.
       setIsFocusing(true);
       setTimeout(() => setIsFocusing(false), FOCUS_TIME);
     },
@@ -52,7 +52,7 @@ export function CameraPreview(props: CameraPreviewProps) {
       flash={isFlashOn ? 'on' : 'off'}
       enableTorch={isTorchOn}
       autofocus={isFocusing ? 'on' : 'off'}
-      // Lenses go by names in the system's language, in which this word mostly stays.
+      // Lens names are localized, but most languages use this word.
       selectedLens={isUltraWide ? lenses.find((lens) => /ultra/i.test(lens)) : undefined}
       barcodeScannerSettings={{ barcodeTypes }}
       onLayout={({ nativeEvent }) => {

@@ -5,17 +5,17 @@ import { photoLibrary } from '../photoLibrary';
 import { toBounds } from './toBounds';
 import type { CameraPermission, CameraPreviewProps, ScannedCode } from './types';
 
-/** Between two looks for codes, in milliseconds. */
+/** Between two scans, in milliseconds. */
 const PAUSE = 200;
 
 const listeners = new Set<(codes: ScannedCode[]) => void>();
 
-/** Lets a test hold codes before the camera. */
+/** Simulates codes in front of the camera, for tests. */
 export const sendCodes = (codes: ScannedCode[]) => listeners.forEach((listener) => listener(codes));
 
 Object.assign(globalThis, { sendCodes });
 
-/** Missing in unit tests, and in pages without a secure address. */
+/** Missing in unit tests and outside secure contexts (https or localhost). */
 const getDevices = (): MediaDevices | undefined => globalThis.navigator?.mediaDevices;
 
 async function hasCamera() {
@@ -32,10 +32,10 @@ async function openStream(facing: CameraPreviewProps['facing']) {
 
 const closeStream = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
-/** Some browsers never tell, or allow the camera once and call it undecided: then the last answer counts. */
+/** Some browsers don't report permissions, or not those granted only once: then the last request counts. */
 let wasAllowed = false;
 
-/** Without a camera there is nothing to allow: the member picks pictures instead. */
+/** Granted without a camera: the member picks pictures instead. */
 export const cameraPermission: CameraPermission = {
   async read() {
     if (!(await hasCamera())) return true;
@@ -54,7 +54,7 @@ export const cameraPermission: CameraPermission = {
   },
 };
 
-/** Where on the screen something in the camera's picture shows, which fills the view and is cut off beyond it. */
+/** Converts a box in the camera's picture to view coordinates. The picture covers the view and is cropped. */
 function toView({ left, right, top, width, height }: DOMRectReadOnly, video: HTMLVideoElement, isMirrored: boolean) {
   const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
   const scale = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
@@ -67,7 +67,7 @@ function toView({ left, right, top, width, height }: DOMRectReadOnly, video: HTM
   };
 }
 
-/** Shows the camera's picture in the view that it gives. The stream is null once it is clear that none comes. */
+/** Shows the camera's picture in `view`. `stream` is null after a failure. */
 function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPreviewProps['onStartFailed']) {
   const view = useRef<HTMLVideoElement>(null);
   const stream = useRef<MediaStream | null>(undefined);
@@ -79,13 +79,13 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
     const fail = (error: unknown) => {
       if (isOver) return;
       stream.current = null;
-      // Else the last picture stays.
+      // Otherwise the last frame stays visible.
       if (view.current) view.current.srcObject = null;
       failToStart(error);
     };
     const open = async () => {
       const opened = await openStream(facing);
-      // The member may have left while the browser asked them.
+      // The member may have left while the browser asked for permission.
       if (isOver) return closeStream(opened);
       stream.current = opened;
       view.current!.srcObject = opened;
@@ -102,7 +102,7 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
   return { view, stream, start };
 }
 
-/** Looks for codes again and again while somebody waits for them, and passes on those of a test. */
+/** Scans repeatedly while `onCodesScanned` is given, and passes on the codes of tests. */
 function useScanner(look: () => Promise<ScannedCode[]>, onCodesScanned: CameraPreviewProps['onCodesScanned']) {
   const isScanning = !!onCodesScanned;
   const lookNow = useEffectEvent(look);
@@ -116,7 +116,7 @@ function useScanner(look: () => Promise<ScannedCode[]>, onCodesScanned: CameraPr
     let isOver = false;
     const listener = (codes: ScannedCode[]) => report(codes);
     const scan = async () => {
-      // The reader may not have come yet, for want of a connection.
+      // The reader loads on demand, which fails without a connection.
       const codes = await lookNow().catch(() => []);
       if (isOver) return;
       report(codes);
@@ -132,7 +132,7 @@ function useScanner(look: () => Promise<ScannedCode[]>, onCodesScanned: CameraPr
   }, [isScanning]);
 }
 
-/** Fills its parent. The camera runs as long as this is there. */
+/** Fills its parent. The camera runs while this is mounted. */
 export function CameraPreview(props: CameraPreviewProps) {
   const { ref, facing = 'back', codeTypes = [], onCodesScanned, onStartFailed } = props;
   const { view, stream, start } = useStream(facing, onStartFailed);
@@ -156,7 +156,7 @@ export function CameraPreview(props: CameraPreviewProps) {
 
   useImperativeHandle(ref, () => ({
     async takePicture() {
-      // Pressed before the camera has started, or failed to.
+      // Pressed before the camera has started or failed.
       if (stream.current === undefined) await start.current;
       if (stream.current === null) return (await photoLibrary.pickPictures())[0];
       const video = view.current;

@@ -4,16 +4,16 @@ import reader from 'zxing-wasm/reader/zxing_reader.wasm';
 
 import { toRequestedType, toReaderTypes, type CodeType } from './codeTypes';
 
-// Its own default is a host elsewhere.
+// By default the library loads this file from another host.
 const { uri } = Asset.fromModule(reader);
 const overrides = { locateFile: () => uri };
 
-/** Browsers that read codes themselves differ in the kinds they know: all use this reader. */
+/** Doesn't use the native `BarcodeDetector`: browsers that have one differ in the formats they support. */
 export async function readCodes(source: ImageBitmap, types: readonly CodeType[]) {
   try {
     await prepareZXingModule({ overrides, fireImmediately: true });
   } catch (error) {
-    // It would keep the failure, while the next try may have a connection.
+    // The library caches the failure, but a retry may have a connection.
     purgeZXingModule();
     throw error;
   }

@@ -2,7 +2,7 @@ import type { ScannedCode } from './types';
 
 type Box = { x: number; y: number; width: number; height: number };
 
-/** Turns a place on the screen on its side. Some readers don't tell it, or tell an empty one. */
+/** Swaps the axes of a box in the view, see `ScannedCode`. Some barcode scanners report no box, or an empty one. */
 export const toBounds = (box: Box | undefined, viewHeight: number): ScannedCode['bounds'] =>
   box?.width
     ? { origin: { x: box.y, y: box.x }, size: { width: box.height, height: box.width } }

@@ -6,44 +6,40 @@ import type { CodeType } from './codeTypes';
 export type CameraPermission = {
   /** Whether the member has allowed the camera, without asking. */
   read: () => Promise<boolean>;
-  /** Asks the member if the system still lets the app ask, and tells the same. */
+  /** Like `read`, but first prompts the member if the system still allows it. */
   request: () => Promise<boolean>;
 };
 
 export type ScannedCode = {
   text: string;
-  /** As in the list that was looked for. */
+  /** As named in `codeTypes`. */
   type: string;
   /**
-   * In points of the view, as a phone's camera sees it, whose picture lies on its side: x runs down the screen. A code
-   * whose place isn't known, or that can't be moved, is in the middle.
+   * In points of the view, but with swapped axes, because phone cameras deliver rotated images: `x` is the vertical
+   * position. It is the middle of the view if the position is unknown, or in a picked picture, where the member can't
+   * move the code.
    */
   bounds: { origin: { x: number; y: number }; size: { width: number; height: number } };
 };
 
 export type CameraHandle = {
-  /** Where a browser has no camera the member picks a picture instead: nothing when they close the picker. */
+  /** If no camera starts in a browser, the member picks a picture instead; undefined when they close the picker. */
   takePicture: () => Promise<Picture | undefined>;
-  /**
-   * The way on when no camera starts: lets the member pick a picture, and gives its codes; nothing when they close the
-   * picker.
-   */
+  /** Fallback when no camera starts: returns the codes of a picture that the member picks; undefined without one. */
   scanPicture: () => Promise<ScannedCode[] | undefined>;
-  /** Focuses once more, on what is in the middle. */
+  /** Refocuses once, on the middle of the view. No-op in browsers. */
   focus: () => void;
 };
 
 export type CameraPreviewProps = {
   ref?: Ref<CameraHandle>;
   facing?: 'back' | 'front';
-  /** Lights up for pictures. */
   isFlashOn?: boolean;
-  /** Lights all the time. */
   isTorchOn?: boolean;
-  /** Sees sharp from close by. Phones without that lens use their usual one. */
+  /** For close-ups. Phones without that lens use their usual one. */
   isUltraWide?: boolean;
   codeTypes?: readonly CodeType[];
-  /** Codes are looked for only while this is given. */
+  /** Scans for codes only while this is given. */
   onCodesScanned?: (codes: ScannedCode[]) => void;
   /** Also when the device has no camera, or loses it. */
   onStartFailed?: (message: string) => void;

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { watchForeground } from '../appState';
 import { cameraPermission } from '.';
 
-/** Undefined until the system has answered. Members also change it in the system's settings, and come back. */
+/** Undefined while loading. Members may change the permission in the settings, so it is read again when they return. */
 export function useCameraPermission() {
   const [isGranted, setIsGranted] = useState<boolean>();
 

@@ -1,4 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Tells whether the text is there. Never rejects: browsers refuse pages without a secure address, and members may too. */
+/** Returns whether it worked. Never rejects: browsers refuse it outside secure contexts, and members may too. */
 export const copyText = (text: string): Promise<boolean> => setStringAsync(text).catch(() => false);

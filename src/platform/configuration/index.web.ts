@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 
 import type { BuildConfiguration } from '../../../app.config';
 
-/** An address without a host means the host that serves the app, whichever that is. */
+/** A URL without a host means the host that serves the app. */
 const withHost = (_key: string, value: unknown) =>
   typeof value === 'string' && value.startsWith('/') ? location.origin + value : value;
 

@@ -1,4 +1,4 @@
 import { getIosIdForVendorAsync } from 'expo-application';
 
-/** Unknown until the member has unlocked the device after its start. */
+/** `undefined` after a restart of the device, until it is unlocked. */
 export const getDeviceId = async (): Promise<string | undefined> => (await getIosIdForVendorAsync()) ?? undefined;

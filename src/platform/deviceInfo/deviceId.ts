@@ -1,4 +1,3 @@
 import { getAndroidId } from 'expo-application';
 
-/** What the system calls this device towards this app. */
 export const getDeviceId = async (): Promise<string | undefined> => getAndroidId();

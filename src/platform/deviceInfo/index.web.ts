@@ -6,7 +6,7 @@ export const APP_VERSION = Constants.expoConfig?.version;
 
 export const DEVICE_MODEL: DeviceModel = {};
 
-/** Stands for every browser, so that requests are the same wherever the tests run. */
+/** The same for every browser, so that requests don't depend on where the tests run. */
 export const getDeviceInfo = async (): Promise<DeviceInfo> => ({
   appId: 'browser',
   appVersion: APP_VERSION,

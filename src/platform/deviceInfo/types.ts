@@ -11,7 +11,7 @@ export type DeviceInfo = {
   osVersion?: string;
 };
 
-/** Tells apart devices whose cameras differ. */
+/** Distinguishes devices whose cameras differ. */
 export type DeviceModel = {
   brand?: string;
   /** Such as "iPhone14,2"; only Apple's devices have one. */

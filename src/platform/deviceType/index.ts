@@ -5,6 +5,6 @@ import { MAX_PORTRAIT_TABLET_WIDTH } from '@/constants/layout';
 
 export const getIsTabletDevice = () => deviceType === DeviceType.TABLET;
 
-/** Looks at the whole screen, not at the app's window, and anew at every call. */
+/** Reads the width of the whole screen, not of the app's window, on every call. */
 export const getIsTabletLandscape = () =>
   getIsTabletDevice() && Dimensions.get('screen').width > MAX_PORTRAIT_TABLET_WIDTH;

@@ -8,5 +8,5 @@ function subscribe(onChange: () => void) {
   return () => subscription.remove();
 }
 
-/** For components, which would otherwise keep the first answer when the device is turned. */
+/** For components: re-renders when the device is rotated. */
 export const useIsTabletLandscape = () => useSyncExternalStore(subscribe, getIsTabletLandscape);

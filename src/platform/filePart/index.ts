@@ -1,4 +1,4 @@
 import type { ToFilePart } from './types';
 
-/** The phones' forms take the address, and read the file as the request leaves. */
+/** On phones `FormData` takes the URI, and reads the file when the request is sent. */
 export const toFilePart: ToFilePart = async (file) => file as unknown as Blob;

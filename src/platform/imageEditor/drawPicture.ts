@@ -1,6 +1,6 @@
 import type { ImageEdit, Picture } from './types';
 
-/** Draws the source, or a part of it, into a JPEG under an address of its own. Browsers only. */
+/** Draws the source, or a part of it, into a new JPEG. Browsers only. */
 export async function drawPicture(source: ImageBitmap, edit: Omit<ImageEdit, 'uri'>): Promise<Picture> {
   const { crop, size, compress } = edit;
   const { originX, originY, width, height } = crop ?? { ...getSize(source), originX: 0, originY: 0 };

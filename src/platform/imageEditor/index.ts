@@ -10,7 +10,7 @@ export const editImage: EditImage = async ({ uri, crop, size, compress }) => {
   try {
     return await image.saveAsync({ format: SaveFormat.JPEG, compress });
   } finally {
-    // Decoded photos take some 50 MB, which the engine doesn't see.
+    // Decoded photos take some 50 MB, which the garbage collector doesn't see.
     edit.release();
     image.release();
   }

@@ -7,7 +7,7 @@ const MAX_CROP = 2500;
 
 type Size = { width: number; height: number };
 
-/** Moves the area into the picture. Only a larger one shrinks, evenly: a square stays a square. */
+/** Moves the area into the picture. Shrinks it only if it is larger, and keeps its aspect ratio. */
 function fitInto(picture: Size, area: Area): Area {
   const scale = Math.min(1, picture.width / area.width, picture.height / area.height);
   const width = Math.round(area.width * scale);
@@ -20,7 +20,7 @@ function fitInto(picture: Size, area: Area): Area {
   };
 }
 
-/** Only the longer side is named, so that nothing is distorted should the recorded size be wrong. */
+/** Sets only the longer side, so that a wrong recorded size doesn't distort the picture. */
 function limitTo(maxLength: number, { width, height }: Size) {
   if (Math.max(width, height) <= maxLength) return undefined;
   return height > width ? { height: maxLength } : { width: maxLength };
@@ -30,11 +30,11 @@ type Resizing = {
   asset: Picture;
   maxLength?: number;
   compress?: number;
-  /** Keeps only this area, in sizes up to 2500 whatever `maxLength` says. */
+  /** Crops to this area, up to 2500 pixels whatever `maxLength` is. */
   crop?: Area;
 };
 
-/** Photos go through here before they leave the device: as JPEGs, and small enough for poor reception. */
+/** Photos go through here before they leave the device: as JPEGs, small enough for a slow connection. */
 export function resizeImage({ asset, maxLength = 1024, compress = 1, crop }: Resizing): Promise<Picture> {
   const area = crop && fitInto(asset, crop);
   const size = area ? limitTo(MAX_CROP, area) : limitTo(maxLength, asset);

@@ -1,4 +1,3 @@
-/** A picture of the device, as cameras and pickers hand it over. */
 export type Picture = { uri: string; width: number; height: number };
 
 /** In pixels of the picture. */
@@ -6,13 +5,13 @@ export type Area = { originX: number; originY: number; width: number; height: nu
 
 export type ImageEdit = {
   uri: string;
-  /** What to cut out; all of the picture when absent. */
+  /** The part to keep; the whole picture when absent. */
   crop?: Area;
-  /** One side of the result, the other follows; the size stays when absent. */
+  /** Width or height of the result: the other side keeps the aspect ratio. If absent, the size is kept. */
   size?: { width?: number; height?: number };
-  /** The quality of the JPEG, up to 1. */
+  /** JPEG quality, from 0 to 1. */
   compress: number;
 };
 
-/** Writes the edited picture into a file of its own. Rejects when the source isn't a picture. */
+/** Writes the edited picture to a new file. Rejects when the source isn't a picture. */
 export type EditImage = (edit: ImageEdit) => Promise<Picture>;

@@ -2,10 +2,7 @@ import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
 
 type OnLink = (link: string) => void;
 
-/**
- * Keeps the last link that comes before anybody watches: the app takes a moment to start. A link that was pressed twice
- * counts once.
- */
+/** Keeps the last link that arrives before `watchLinks`: the app takes a moment to start. Dedupes double presses. */
 export function createInbox() {
   let waiting: string | undefined;
   const keep: OnLink = (link) => {

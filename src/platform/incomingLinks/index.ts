@@ -4,7 +4,7 @@ import { createInbox } from './createInbox';
 import type { IncomingLinks } from './types';
 
 const { deliver, watchLinks } = createInbox();
-/** From the start on: a link may come before any screen watches. */
+/** Call at start-up: a link may arrive before any screen listens. */
 export const listenForLinks = () => void Linking.addEventListener('url', ({ url }) => deliver(url));
 
 export const incomingLinks: IncomingLinks = {

@@ -4,10 +4,10 @@ import type { IncomingLinks } from './types';
 
 const { deliver, watchLinks } = createInbox();
 
-/** No system hands links to a page: tests and the browser's console do, with `openIncomingLink('quorvel://home')`. */
+/** Pages receive no links: tests and the console pass them in, with `openIncomingLink('quorvel://home')`. */
 export const listenForLinks = () => void Object.assign(globalThis, { openIncomingLink: deliver });
 
-/** The address of the page stands for a link of the app, save for the pages that need no member. */
+/** The page's URL counts as a link into the app, except on pages that work without signing in. */
 const { opened = '/' } = pageUrl;
 const startingLink = /^\/(auth\/.*)?(\?|$)/.test(opened) ? undefined : `quorvel:/${opened}`;
 

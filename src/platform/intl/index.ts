@@ -7,10 +7,7 @@ const loadPluralData = (locale: string) => {
   return load?.();
 };
 
-/**
- * The phones' JavaScript engine formats dates and numbers itself but lacks locale objects and plural rules. The rules
- * build on the locale objects, so one is installed after the other.
- */
+/** Polyfills what Hermes lacks, in this order: `Intl.PluralRules` needs `Intl.Locale`. */
 export const prepareIntl: PrepareIntl = async (locale) => {
   if (typeof Intl.Locale !== 'function') await import('@formatjs/intl-locale/polyfill-force.js');
   if (typeof Intl.PluralRules !== 'function') await import('@formatjs/intl-pluralrules/polyfill-force.js');

@@ -1,4 +1,4 @@
 import type { PrepareIntl } from './types';
 
-/** Browsers bring all of it. */
+/** No-op: browsers need no polyfills. */
 export const prepareIntl: PrepareIntl = () => Promise.resolve();

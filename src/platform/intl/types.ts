@@ -1,2 +1,2 @@
-/** Makes everything ready that formatting for a locale needs; may be called again for each new locale. */
+/** Loads all that formatting for a locale needs. May be called again for each new locale. */
 export type PrepareIntl = (locale: string) => Promise<void>;

@@ -1,6 +1,6 @@
 import type { LargeResponse } from './types';
 
-/** Small enough for a press to be answered in time, and large enough that the pauses between don't add up to seconds. */
+/** In characters. Small enough to respond to a press in time, large enough that the pauses don't add up to seconds. */
 const PIECE = 500_000;
 
 export const largeResponse: LargeResponse = {

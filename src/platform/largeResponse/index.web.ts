@@ -1,9 +1,9 @@
 import type { LargeResponse } from './types';
 
-/** A busy browser draws a frame between any two pieces: smaller ones would take several times as long altogether. */
+/** In bytes. Busy browsers paint after each piece: with smaller ones, the response would take several times as long. */
 const PIECE = 500_000;
 
-/** Browsers keep a blob outside the page: only the pieces are decoded in it. */
+/** Browsers keep a blob outside the page's memory. The page decodes one piece at a time. */
 export const largeResponse: LargeResponse = {
   responseType: 'blob',
   async read(body, take) {
@@ -11,7 +11,7 @@ export const largeResponse: LargeResponse = {
     const decoder = new TextDecoder();
     for (let start = 0; start < blob.size; start += PIECE) {
       const bytes = await blob.slice(start, start + PIECE).arrayBuffer();
-      // A letter may lie on both sides of the cut.
+      // A character may span two pieces.
       take(decoder.decode(bytes, { stream: true }));
     }
   },

@@ -1,7 +1,6 @@
-/** The body of an answer of many megabytes. Whole, it would stop a cheap phone for a second. */
+/** The body of a response of many megabytes. Handled in one go, it would block a low-end phone for a second. */
 export type LargeResponse = {
-  /** In which form to ask for it. */
   responseType: 'text' | 'blob';
-  /** Hands over its text piece by piece. In between the app gets to its other work. */
+  /** Passes on the text piece by piece, and yields to the app's other work in between. */
   read(body: unknown, take: (piece: string) => void): Promise<void>;
 };

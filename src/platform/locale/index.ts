@@ -3,7 +3,7 @@ import { getCalendars, getLocales, type Locale } from 'expo-localization';
 import { watchForeground } from '../appState';
 import type { DeviceLocale } from './types';
 
-// The system looks up currencies, units and more for each answer: too slow for every date and amount of a list.
+// Cached: the system looks up currencies, units and more on each call, too slow for every date and amount in a list.
 let locale: Locale | undefined;
 let timeZone: string | undefined;
 const getLocale = () => (locale ??= getLocales()[0]);

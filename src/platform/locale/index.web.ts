@@ -7,7 +7,7 @@ export const getExpoLocale: DeviceLocale['getExpoLocale'] = () =>
 
 export const getDeviceLanguage: DeviceLocale['getDeviceLanguage'] = () => getExpoLocale()?.split('-')[0];
 
-// A formatter is made for the answer, which took longer than to write the date.
+// Cached: reading it creates a formatter, which takes longer than formatting the date.
 let timeZone: string | undefined;
 watchForeground({ onReturn: () => (timeZone = undefined) });
 

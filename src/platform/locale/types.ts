@@ -1,4 +1,4 @@
-/** What the member set on the device itself. Ask each time: it can change while the app is open. */
+/** The member's settings on the device. Read them each time: they can change while the app is open. */
 export type DeviceLocale = {
   /** The full tag of the preferred locale, such as "de-CH". */
   getExpoLocale: () => string | undefined;

@@ -5,7 +5,7 @@ import type { MailComposer } from './types';
 export const mailComposer: MailComposer = {
   isAvailable: isAvailableAsync,
   async compose({ recipient, subject, body }) {
-    // Refused while another mail is being written.
+    // Rejects while another mail is being written.
     await composeAsync({ recipients: [recipient], subject, body, isHtml: false }).catch(() => {});
   },
 };

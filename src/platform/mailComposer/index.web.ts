@@ -2,7 +2,7 @@ import { openAddress } from '../openAddress';
 import { keepSentRecord } from '../reports/sentRecords';
 import type { MailComposer } from './types';
 
-/** Mail addresses take "%20" for a space, not the "+" of forms, and line ends as mails have them. */
+/** `mailto:` URLs need "%20" for a space, not "+", and CRLF as line ends. */
 const encode = (text: string) => encodeURIComponent(text.replace(/\n/g, '\r\n'));
 
 export const mailComposer: MailComposer = {

@@ -6,7 +6,7 @@ type Mail = {
   body: string;
 };
 
-/** Lets the member write a mail in an app of their own. What they do with it there, nobody tells. */
+/** Opens a new mail in the member's own mail app. Whether they send it isn't reported. */
 export type MailComposer = {
   isAvailable: () => Promise<boolean>;
   /** Never rejects. */

@@ -5,8 +5,8 @@ import type { WatchConnection } from './types';
 const EVENTS = ['online', 'offline'];
 
 /**
- * In Chromium the package hears only when the speed of the connection changes. That may be before the browser itself is
- * online again, or not at all.
+ * In Chromium the package is only notified when the speed of the connection changes. That may be before the browser
+ * itself is online again, or not at all.
  */
 export const watchConnection: WatchConnection = (onChange) => {
   const report = () => onChange(navigator.onLine);

@@ -1,2 +1,2 @@
-/** Reports every change of the connection; an unknown state counts as offline. Returns what ends the watch. */
+/** Reports every change of the connection; an unknown state counts as offline. Returns the unsubscribe function. */
 export type WatchConnection = (onChange: (isConnected: boolean) => void) => () => void;

@@ -2,8 +2,8 @@ import type { OpenAddress } from './types';
 
 export const openAddress: OpenAddress = async (address) => {
   const opened = window.open(address, '_blank');
-  // Browsers refuse a new window when the press lies some seconds back, as it does after a slow answer.
+  // Browsers block a new window some seconds after the press, as after a slow response.
   if (!opened) window.location.assign(address);
-  // A page that members link to can't lead the app elsewhere.
+  // Otherwise the opened page could navigate the app elsewhere.
   else opened.opener = null;
 };

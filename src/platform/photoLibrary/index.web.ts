@@ -1,10 +1,10 @@
 import { pickPictures } from './pickPictures';
 import type { PhotoLibrary } from './types';
 
-/** A page can't add to the photos of the device: it notes what a phone would have saved. */
+/** A page can't add to the device's photos: this records what a phone would have saved. */
 export const savedPictures: string[] = [];
 
-/** Needs no permission: the browser's own picker hands over the chosen pictures only. */
+/** Needs no permission: the browser's own picker returns the chosen pictures only. */
 export const photoLibrary: PhotoLibrary = {
   requestPermission: async () => true,
   pickPictures,
@@ -15,5 +15,5 @@ export const photoLibrary: PhotoLibrary = {
   },
 };
 
-// Tests read the list, and put answers of their own in place of the functions.
+// Tests read the list and replace the functions.
 Object.assign(globalThis, { photoLibrary, savedPictures });

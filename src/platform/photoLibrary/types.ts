@@ -1,12 +1,12 @@
 import type { Picture } from '../imageEditor/types';
 
 export type PhotoLibrary = {
-  /** Asks the member, if the system wants that and they haven't decided yet. Tells whether the photos may be opened. */
+  /** Asks for access to the photos if it is required and undecided. Returns whether it is granted. */
   requestPermission: () => Promise<boolean>;
-  /** Lets the member choose pictures: none when they close the picker. */
+  /** Returns an empty list if the member closes the picker. */
   pickPictures: (options?: { isMultiple?: boolean }) => Promise<Picture[]>;
-  /** The same for adding photos, which needs less. */
+  /** Like `requestPermission`, but for adding photos, which needs a narrower permission. */
   requestPermissionToSave: () => Promise<boolean>;
-  /** Asks for that permission first. False when it is refused; rejects when there is no room. */
+  /** Requests that permission first: returns false if denied. Rejects if saving fails, such as when storage is full. */
   savePicture: (uri: string) => Promise<boolean>;
 };

@@ -11,7 +11,7 @@ import type { NotificationPermission, PushNotifications } from './types';
 
 type Answer = Awaited<ReturnType<typeof getPermissionsAsync>>;
 
-/** Android calls notifications denied from the start, before anybody was asked. Then it still lets the app ask. */
+/** Android reports "denied" from the start, before the member was asked. Then the app may still ask. */
 const toPermission = ({ status, canAskAgain }: Answer): NotificationPermission =>
   status === 'denied' && canAskAgain ? 'undetermined' : status;
 
@@ -25,7 +25,7 @@ export const pushNotifications: PushNotifications = {
     }
   },
   async requestPermission() {
-    // Android asks the member only once the app has a channel.
+    // Android prompts the member only once the app has a channel.
     await setNotificationChannelAsync('default', { name: 'Quorvel', importance: AndroidImportance.DEFAULT });
     return toPermission(await requestPermissionsAsync());
   },

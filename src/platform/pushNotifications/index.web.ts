@@ -5,7 +5,7 @@ const toPermission = (permission: NotificationPermission | 'default'): Notificat
 
 const isAvailable = 'Notification' in globalThis;
 
-/** A browser can be asked for the permission, but has no address to which the service could send: tests give it one. */
+/** A browser can ask for the permission, but has no push token: tests set one. */
 export const pushNotifications: PushNotifications = {
   isAvailable,
   getPermission: async () => (isAvailable ? toPermission(Notification.permission) : 'undetermined'),

@@ -9,13 +9,13 @@ jest.mock('expo-notifications', () => ({
   setNotificationChannelAsync: async () => null,
 }));
 
-// The setup puts the browser's form in its place.
+// `jest.setup.js` replaces this module with its web implementation.
 const { pushNotifications } = jest.requireActual<typeof import('.')>('.');
 
 it.each<[NotificationPermission, boolean, NotificationPermission]>([
   ['granted', true, 'granted'],
   ['undetermined', true, 'undetermined'],
-  // A fresh installation, and after the first refusal.
+  // On Android, before the first request and after the first refusal.
   ['denied', true, 'undetermined'],
   ['denied', false, 'denied'],
 ])('takes "%s" with another question allowed (%s) for "%s"', async (status, canAskAgain, permission) => {

@@ -1,12 +1,11 @@
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
 
 export type PushNotifications = {
-  /** False on emulators, which get no notifications. */
+  /** False on emulators, which get no notifications, and in browsers without them. */
   isAvailable: boolean;
-  /** What the member has decided so far. A system that doesn't say counts as undecided. */
+  /** The member's decision so far; "undetermined" if the system reports none. */
   getPermission: () => Promise<NotificationPermission>;
-  /** Shows the system's question, if it still may: after the last refusal only the system's settings help. */
+  /** Prompts the member if the system still allows it. Otherwise, only its settings can change the permission. */
   requestPermission: () => Promise<NotificationPermission>;
-  /** The address of this device for the senders of notifications. */
   getDeviceToken: () => Promise<string | undefined>;
 };

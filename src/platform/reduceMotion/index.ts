@@ -3,7 +3,7 @@ import { AccessibilityInfo } from 'react-native';
 
 import { configuration } from '../configuration';
 
-// One subscription serves all components: react-native-web removes only one of several.
+// One subscription for all components: of several handlers with the same code, React Native Web removes only the last.
 const watchers = new Set<() => void>();
 let subscription: { remove: () => void } | undefined;
 let isReduced = false;
@@ -27,5 +27,5 @@ function watch(onChange: () => void) {
   };
 }
 
-/** Whether the member asked the system for less movement. Tests that press buttons always do. */
+/** Whether the member has turned on "reduce motion" in the system's settings. Always true in UI tests. */
 export const useReduceMotion = (): boolean => useSyncExternalStore(watch, () => isReduced) || configuration.isUiTest;

@@ -1,2 +1,2 @@
-/** Headers that every request of the app carries as far as the system lets it set them. */
+/** Headers that the app sends wherever the system lets it set them. */
 export type RequestHeaders = Record<string, string>;

@@ -1,2 +1,2 @@
-/** Loads the app's code anew: what is held only in memory is lost. */
+/** Reloads the app's code: state that is only in memory is lost. */
 export type RestartApp = () => void;

@@ -2,5 +2,5 @@ import { setBackgroundColorAsync } from 'expo-system-ui';
 
 import type { SetRootBackground } from './types';
 
-/** Seen behind screens that slide and behind the keyboard. */
+/** Visible behind screens that slide, and behind the keyboard. */
 export const setRootBackground: SetRootBackground = (color) => void setBackgroundColorAsync(color);

@@ -1,6 +1,6 @@
 import type { LockPortrait, UnlockOrientation } from './types';
 
-/** Browsers refuse the lock outside full screen; the mark shows that it was asked for. */
+/** Browsers refuse the lock outside full screen; the mark records the call. */
 export const lockPortrait: LockPortrait = async () => {
   performance.mark('locked to portrait');
 };

@@ -1,3 +1,2 @@
 export type LockPortrait = () => Promise<void>;
-/** Lets the screen turn with the device again. */
 export type UnlockOrientation = () => Promise<void>;

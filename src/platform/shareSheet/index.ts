@@ -2,7 +2,7 @@ import { Share } from 'react-native';
 
 import type { OpenShareSheet } from './types';
 
-/** Android shares nothing but a text, and never tells that its sheet was dismissed. */
+/** Android shares only text, and doesn't report that its sheet was dismissed. */
 export const openShareSheet: OpenShareSheet = async ({ title, url, message }) => {
   try {
     await Share.share({ title, message: message ? `${message}\n${url}` : url }, { dialogTitle: title });

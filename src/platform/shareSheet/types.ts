@@ -5,8 +5,8 @@ type SharedLink = {
   message?: string;
 };
 
-/** "copied" where no sheet exists: the link lies in the clipboard, and the app has to say so. */
+/** "copied" where there is no share sheet: the link is in the clipboard, and the app has to say so. */
 type ShareOutcome = 'shared' | 'copied' | 'dismissed' | 'failed';
 
-/** Lets the member hand a link to another app. Never rejects. */
+/** Lets the member share a link with another app. Never rejects. */
 export type OpenShareSheet = (link: SharedLink) => Promise<ShareOutcome>;

@@ -1,5 +1,5 @@
 import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
-/** The window never changes for the keyboard here. */
+/** On iOS the window is never resized for the keyboard. */
 export const softKeyboard: SoftKeyboard = { ...phoneKeyboard, keepWindowSize: () => () => {} };

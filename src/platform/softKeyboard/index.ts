@@ -5,8 +5,8 @@ import type { SoftKeyboard } from './types';
 
 export const softKeyboard: SoftKeyboard = {
   ...phoneKeyboard,
-  // A window that reaches below the system's bars never shrinks in this mode. In that for no adjustment Android 10 and
-  // older don't tell of the keyboard.
+  // An edge-to-edge window isn't resized in this mode. With `ADJUST_NOTHING`, Android 10 and older don't report the
+  // keyboard at all.
   keepWindowSize() {
     KeyboardController.setInputMode(AndroidSoftInputModes.SOFT_INPUT_ADJUST_RESIZE);
     return () => KeyboardController.setDefaultMode();

@@ -2,7 +2,7 @@ import type { SoftKeyboard } from './types';
 
 const listeners = new Set<(height: number) => void>();
 
-/** A browser doesn't tell about its keyboard: it counts as closed until a test opens it. */
+/** Browsers don't report their keyboard: it counts as closed until a test opens it. */
 export const setKeyboardHeight = (height: number) => listeners.forEach((listener) => listener(height));
 
 Object.assign(globalThis, { setKeyboardHeight });
@@ -14,10 +14,10 @@ for (const type of ['pointerdown', 'pointerup', 'pointercancel']) {
 }
 
 export const softKeyboard: SoftKeyboard = {
-  // React Native Web takes any scrolling for a drag, and the field would lose the focus while its list gets shorter.
+  // React Native Web takes any scroll for a drag, so the field would lose the focus while its list gets shorter.
   dismissMode: 'none',
   afterPress(move) {
-    // The click follows the release.
+    // The click comes after `pointerup`.
     const moveNext = () => void setTimeout(move);
     if (isPressing) document.addEventListener('pointerup', moveNext, { capture: true, once: true });
     else moveNext();

@@ -1,14 +1,13 @@
 import type { ScrollViewProps } from 'react-native';
 
 export type SoftKeyboard = {
-  /** How a scroll view puts the keyboard away when the member drags it. */
   dismissMode: ScrollViewProps['keyboardDismissMode'];
-  /** Runs a step that moves things on the screen. It waits for the end of a press, which would else miss its target. */
+  /** Runs a callback that moves content. In browsers, waits for a press to end, so that it doesn't miss its target. */
   afterPress: (move: () => void) => void;
-  /** False where the system keeps to itself whether the keyboard is open. */
+  /** Whether the system reports that the keyboard opens and closes. */
   reportsKeyboard: boolean;
-  /** Tells how high above the screen's lower edge the keyboard reaches: 0 once closed. Returns what ends the watch. */
+  /** Reports the keyboard's height above the bottom of the screen: 0 once closed. Returns the unsubscribe function. */
   watchHeight: (onChange: (height: number) => void) => () => void;
-  /** Leaves the window as it is when the keyboard opens, so that the screen makes room itself. Returns what ends this. */
+  /** Keeps the window's size when the keyboard opens: the screen makes room itself. Returns the undo function. */
   keepWindowSize: () => () => void;
 };

@@ -2,7 +2,7 @@ import { Asset } from 'expo-asset';
 
 import type { SplashScreen } from './types';
 
-/** A browser has none: the logo stands in the empty page. */
+/** Browsers have none: this shows the logo on the empty page. */
 export const splashScreen: SplashScreen = {
   hold() {
     const { uri } = Asset.fromModule(require('@/assets/images/splash-icon.png'));

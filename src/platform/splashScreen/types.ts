@@ -1,5 +1,4 @@
 export type SplashScreen = {
-  /** Keeps it up until it is hidden. */
   hold: () => void;
   hide: () => void;
 };

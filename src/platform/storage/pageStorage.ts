@@ -1,8 +1,8 @@
 type PageStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
 /**
- * A browser that is to keep nothing for pages throws at the mere mention of its storage, and a full one at each write,
- * which would leave the page empty. What the app notes lasts as long as the page then.
+ * Falls back to memory, which lasts as long as the page. Access to disabled storage throws, and so does each write to
+ * full storage, which would leave the page blank.
  */
 function openStorage(name: 'localStorage' | 'sessionStorage'): PageStorage {
   const memory = new Map<string, string>();
@@ -10,7 +10,7 @@ function openStorage(name: 'localStorage' | 'sessionStorage'): PageStorage {
   try {
     stored = window[name];
   } catch {
-    // Nothing is kept.
+    // Falls back to memory.
   }
   return {
     getItem: (key) => memory.get(key) ?? stored?.getItem(key) ?? null,
@@ -19,7 +19,7 @@ function openStorage(name: 'localStorage' | 'sessionStorage'): PageStorage {
       try {
         if (stored) return stored.setItem(key, value);
       } catch {
-        // What could not be replaced would come back at the next start: the token of a session that has ended, say.
+        // Otherwise the old value would return at the next start, such as the token of a session that has ended.
         stored?.removeItem(key);
       }
       memory.set(key, value);

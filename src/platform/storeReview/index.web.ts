@@ -1,6 +1,6 @@
 import type { StoreReviewPrompt } from './types';
 
-/** No store stands behind a browser. */
+/** Browsers have no app store. */
 export const storeReviewPrompt: StoreReviewPrompt = {
   isAvailable: async () => false,
   canAct: async () => false,

@@ -1,4 +1,4 @@
 import type { OpenSystemSettings } from './types';
 
-/** A page cannot open the browser's settings; the mark shows that it was asked for. */
+/** A page can't open the browser's settings; the mark records the call. */
 export const openSystemSettings: OpenSystemSettings = () => void performance.mark('system settings opened');

@@ -1,4 +1,4 @@
-/** The browser's own `randomUUID` is missing on pages without https, such as a build tried out in the local network. */
+/** `crypto.randomUUID` is missing outside secure contexts, such as in a build tried out on the local network. */
 export function generateUUID(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   const hex = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');

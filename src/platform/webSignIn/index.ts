@@ -9,7 +9,7 @@ const toCookieValue = (text: string) => text.replace(/[^ -~]+|[;%]/g, encodeURIC
 export const fetchWebSignInToken: FetchWebSignInToken = async ({ name, passwordHash }) => {
   const { data } = await axios.get<{ token?: string }>(`${DESKTOP_BASE_URL}/m/gettoken/`, {
     headers: { cookie: `PWHash=${passwordHash}; User=${toCookieValue(name)}` },
-    // Cookies that the system keeps from an earlier answer would take the place of this one.
+    // Cookies that the system has stored from an earlier response would replace this one.
     withCredentials: false,
     timeout: 4000,
   });

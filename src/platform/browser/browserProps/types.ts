@@ -1,7 +1,6 @@
 import type { AriaAttributes } from 'react';
 import type { Role } from 'react-native';
 
-/** What browsers have words for and phones don't. */
 export type BrowserProps = (
   props: AriaAttributes & {
     role?: Role;

@@ -1,4 +1,4 @@
 import type { PutCaretAtEnd } from './types';
 
-/** Phones do so themselves. */
+/** No-op: phones do this themselves. */
 export const putCaretAtEnd: PutCaretAtEnd = () => {};

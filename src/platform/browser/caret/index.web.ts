@@ -2,6 +2,6 @@ import type { PutCaretAtEnd } from './types';
 
 export const putCaretAtEnd: PutCaretAtEnd = ({ target }) => {
   const field = target as unknown as HTMLElement;
-  // Inputs for numbers and addresses of mail have no caret that can be moved.
+  // In number and e-mail inputs the caret can't be moved.
   if (field instanceof HTMLTextAreaElement) field.setSelectionRange(field.value.length, field.value.length);
 };

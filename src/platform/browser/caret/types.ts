@@ -1,4 +1,4 @@
 import type { FocusEvent } from 'react-native';
 
-/** For a field that takes the focus by itself: the member goes on where the text ends. */
+/** For fields with `autoFocus`: the member continues at the end of the text. */
 export type PutCaretAtEnd = (event: FocusEvent) => void;

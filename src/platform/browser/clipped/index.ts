@@ -1,2 +1,2 @@
-/** The `overflow` of what cuts off its content and holds controls. */
+/** The `overflow` of a view that clips its content and contains controls. */
 export const CLIPPED = 'hidden';

@@ -1,5 +1,5 @@
 /**
- * A browser scrolls to whatever gets the focus, even within a frame that hides its overflow, and leaves the content out of
- * place. One that clips it can't be scrolled. Safari before 16 knows only the former.
+ * Browsers scroll focused elements into view, even inside `overflow: hidden`, and leave the content displaced. `clip`
+ * prevents scrolling; Safari before 16 lacks it.
  */
 export const CLIPPED = (CSS.supports('overflow', 'clip') ? 'clip' : 'hidden') as 'hidden';

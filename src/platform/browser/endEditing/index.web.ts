@@ -3,7 +3,7 @@ import type { TextInputEndEditingEvent } from 'react-native';
 
 import type { UseEndEditing } from './types';
 
-/** React Native Web knows no end of editing: Enter and leaving the field are one, but only once for each edit. */
+/** React Native Web never calls `onEndEditing`. This calls it on Enter or blur, but only once per edit. */
 export const useEndEditing: UseEndEditing = ({ onBlur, onChangeText, onEndEditing, onFocus, onSubmitEditing }) => {
   const isEditing = useRef(false);
 

@@ -1,2 +1,2 @@
-/** Holds a control that only shows the state of the row around it: the row is what is pressed and read out. */
+/** Wraps a control that only shows the state of its row: the row itself is pressed and read out. */
 export { View as InertControl } from 'react-native';

@@ -4,5 +4,5 @@ import { setInert } from '../../elements/coveringLayer';
 
 const hold = (view: View | null) => setInert(view, true);
 
-/** As its own stop for the keyboard, the control would stand within another one. */
+/** Without `inert` it would be a focusable control inside another one. */
 export const InertControl = (props: ViewProps) => <View {...props} ref={hold} />;

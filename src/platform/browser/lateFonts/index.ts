@@ -1,4 +1,4 @@
 import type { OnFontTimeout } from './types';
 
-/** Phones have them in the app, and would never draw a text anew. */
+/** No-op: phones have the fonts in the app, and wouldn't render a text again. */
 export const onFontTimeout: OnFontTimeout = () => () => {};

@@ -1,6 +1,6 @@
 import type { OnFontTimeout } from './types';
 
-/** With poor reception they take longer than all else. Browsers draw a text anew when its font has come. */
+/** On a slow connection fonts take longer than all else. Browsers render a text again once its font has loaded. */
 export const onFontTimeout: OnFontTimeout = (run) => {
   const timer = setTimeout(run, 500);
   return () => clearTimeout(timer);

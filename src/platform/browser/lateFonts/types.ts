@@ -1,2 +1,2 @@
-/** Runs once the app has waited long enough for the fonts of its texts. Gives the way to stop. */
+/** Runs the callback once the app has waited long enough for its text fonts. Returns the cancel function. */
 export type OnFontTimeout = (run: () => void) => () => void;

@@ -1,2 +1,2 @@
-/** Phones read a list out by where its rows stand. */
+/** Screen readers on phones go by the position of the rows. */
 export const OrderedRow = undefined;

@@ -4,8 +4,8 @@ import { View, type ViewProps, type ViewStyle } from 'react-native';
 type OrderedRowProps = ViewProps & { index: number; ref: RefObject<View | null> };
 
 /**
- * A row of a list that uses its rows again for others. These stand in the page in any order; the keyboard and screen
- * readers shall go through them as they are seen.
+ * A row of a list that recycles its rows, which leaves them in any order in the DOM. Makes the keyboard and screen
+ * readers follow the visible order.
  */
 export function OrderedRow({ index, ref, style, ...rest }: OrderedRowProps) {
   useLayoutEffect(() => {

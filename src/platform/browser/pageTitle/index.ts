@@ -1,4 +1,4 @@
 import type { ShowPageTitle } from './types';
 
-/** Phones have one screen at a time, and name it themselves. */
+/** No-op: phones show one screen at a time, and announce it themselves. */
 export const showPageTitle: ShowPageTitle = () => {};

@@ -1,7 +1,7 @@
 import { speak } from '../../announcement';
 import type { ShowPageTitle } from './types';
 
-/** By then the router has changed the browser's history, which keeps the title with the entry that is the current one. */
+/** By then the router has updated the browser's history, which stores the title with the current entry. */
 const DELAY_MS = 150;
 
 const appName = document.title;
@@ -14,7 +14,7 @@ export const showPageTitle: ShowPageTitle = (readTitle) => {
     const name = title ? `${title} – ${appName}` : appName;
     if (document.title === name) return;
     document.title = name;
-    // Screen readers take no notice of a page that changes within itself.
+    // Screen readers don't notice navigation within a page.
     if (title) speak(title, true);
   }, DELAY_MS);
 };

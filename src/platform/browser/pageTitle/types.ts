@@ -1,5 +1,5 @@
 /**
- * Tells members with a browser which screen is in front, by the name of the page and through their screen reader. It asks
- * for the title once the screen has settled.
+ * Shows the title of the current screen as the browser's page title and announces it to screen readers. Calls
+ * `readTitle` once the screen has settled.
  */
 export type ShowPageTitle = (readTitle: () => string | undefined) => void;

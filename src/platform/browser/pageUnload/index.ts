@@ -1,4 +1,4 @@
 import type { ConfirmPageUnload } from './types';
 
-/** Phones have no page that could end. */
+/** No-op: phones have no page that could be closed. */
 export const confirmPageUnload: ConfirmPageUnload = () => () => {};

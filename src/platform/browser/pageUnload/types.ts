@@ -1,2 +1,2 @@
-/** Has the browser ask before the page is closed, reloaded or left, while `hasDraft` says so. Gives the way to stop. */
+/** Asks before the page is closed, reloaded or left, if `hasDraft` returns true. Returns the unsubscribe function. */
 export type ConfirmPageUnload = (hasDraft: () => boolean) => () => void;

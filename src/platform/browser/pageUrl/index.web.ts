@@ -8,7 +8,7 @@ const TAB = 'tab';
 
 const opened = stripRouterParams(location.pathname + location.search);
 
-// Before the router reads it.
+// Before the router reads the URL.
 const tab = tabStorage.getItem(TAB) ?? ROUTES.HOME_STACK;
 history.replaceState(history.state, '', placeInTab(opened, tab) + location.hash);
 

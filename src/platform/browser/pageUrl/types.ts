@@ -1,6 +1,6 @@
 export type PageUrl = {
-  /** Where the browser's page was opened; nothing on phones. */
+  /** Path and query with which the browser's page was opened; undefined on phones. */
   opened: string | undefined;
-  /** Has a page that stands in every tab come back in this one when it is loaded again. */
+  /** Remembers the app's current tab: after a reload, pages that exist in every tab reopen in it. */
   keepTab: (tab: string) => void;
 };

@@ -1,6 +1,6 @@
 import type { GetScrollPadding, SetScrollPadding } from './types';
 
-/** Phones show what has the focus by themselves. */
+/** No-op: phones keep the focused element visible themselves. */
 export const setScrollPadding: SetScrollPadding = () => {};
 
 export const getScrollPadding: GetScrollPadding = () => undefined;

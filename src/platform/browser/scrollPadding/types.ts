@@ -1,5 +1,5 @@
-/** Keeps what the keyboard focuses clear of a bar that lies over the lower end of all lists. */
+/** Keeps elements focused by keyboard above a bar that covers the bottom of all lists. */
 export type SetScrollPadding = (barHeight: number) => void;
 
-/** The style of something whose lists have another bar over their lower end, or none. */
+/** Style for a container whose lists have a different bar at the bottom, or no bar. */
 export type GetScrollPadding = (barHeight: number) => object | undefined;

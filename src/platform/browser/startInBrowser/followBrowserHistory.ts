@@ -1,5 +1,5 @@
-// Parts of the router's own, for want of a public way. From SDK 58 on it finds the entries by their ids itself: then only
-// the screens beneath a page that is loaded again are left to do here.
+// Internals of Expo Router, which has no public API for this. From SDK 58 on, the router itself finds entries by their
+// ids: this file then only has to restore the screens below a reloaded page.
 import * as memoryHistory from 'expo-router/build/fork/createMemoryHistory';
 import * as addresses from 'expo-router/build/fork/getStateFromPath';
 
@@ -14,20 +14,20 @@ const ENTRIES = 'entries';
 const MOST_KEPT_ENTRIES = 20;
 
 /**
- * A browser that hasn't moved by then has nowhere to go. Busy ones take a while: a screen that opened before the step was
- * taken would be left with it.
+ * Timeout for the `popstate` event after `history.go`, which doesn't fire if there is no such entry. Busy browsers take
+ * a while: with a shorter timeout, a late navigation would leave a screen that has opened since.
  */
 const LONGEST_STEP_MS = 2000;
 
 const readId = () => (history.state as Partial<Entry> | null)?.id;
 
-/** The tab in front, whatever lies in it or above it. */
+/** The focused tab, or undefined outside the tabs. */
 function findTab(state: State | undefined): string | undefined {
   const route = state?.routes[state.index];
   return state?.type === 'tab' ? route?.name : route && findTab(route.state as typeof state);
 }
 
-/** Screens of the page before, without what its navigators knew of each other and had been asked to open. */
+/** Restores screens from before a reload, without their navigators' keys and the params that open nested screens. */
 const revive = ({ history: visited, index, routes }: State): State =>
   ({
     history: visited,
@@ -37,15 +37,16 @@ const revive = ({ history: visited, index, routes }: State): State =>
     ),
   }) as State;
 
-/** What was known of the entries before the page was loaded again. */
+/** The entries from before a reload. */
 function readEntries(): Entry[] {
   const entries = JSON.parse(tabStorage.getItem(ENTRIES) ?? '[]') as Entry[];
   return entries.map((entry) => ({ ...entry, state: revive(entry.state) }));
 }
 
 /**
- * What the router keeps for each entry: the screens as they were. Its own list doesn't notice when the member goes back in
- * the browser. It then kept the next screens in the place of others, and "forward" opened a page with home beneath.
+ * Stores the screens of each history entry for the router. The router's own implementation doesn't notice when the
+ * member goes back in the browser. It then stores the next screens with the wrong entry, and "forward" opens a page
+ * with home below.
  */
 function createHistory(entries: Entry[]): RouterHistory {
   let isOwnStep = false;
@@ -64,18 +65,19 @@ function createHistory(entries: Entry[]): RouterHistory {
     get index() {
       return getIndex();
     },
-    // The router asks for the entry of a screen that shows again by its distance from the current one. Unfound, a closed
-    // sheet would leave the entries of the screens within it, and "back" seem to do nothing.
+    // To go back to a screen, the router passes its distance from the current entry, a negative number. If no entry was
+    // found, closing a sheet would leave those of its screens behind, and "back" would seem to do nothing.
     get: (index) => entries[index < 0 ? getIndex() + index : index],
     backIndex: ({ path }) => entries.slice(0, getIndex()).findLastIndex((entry) => entry.path === path),
     push,
     replace({ path, state }) {
       const index = find();
       const [tabBefore, tab] = [entries[index]?.state, state].map(findTab);
-      // The router lists each tab once. Of one that is opened again it takes no notice, and "back" would do nothing.
+      // The router's tab history contains each tab only once, so reopening a tab doesn't lengthen it. The router then
+      // replaces the current entry, and "back" would do nothing.
       if (tabBefore && tab && tab !== tabBefore) return push({ path, state });
       const id = readId() ?? generateUUID();
-      // After the page was loaded again nothing is known of the other entries.
+      // Without the current entry, the position of the others is unknown.
       if (index < 0) entries = [{ id, path, state }];
       else entries[index] = { id, path, state };
       history.replaceState({ id }, '', path);
@@ -102,7 +104,7 @@ function createHistory(entries: Entry[]): RouterHistory {
   };
 }
 
-/** The router works its first screens out from the address, which says nothing of those beneath. */
+/** The router derives its first screens from the URL, which doesn't contain those below. */
 function startWith(screens: State | undefined) {
   const { getStateFromPath } = addresses;
   let first = screens;
@@ -115,7 +117,7 @@ function startWith(screens: State | undefined) {
   });
 }
 
-/** Finds each entry of the browser's history again, whoever has gone back or forward. */
+/** Replaces the router's history with one that finds the right entry, whether the app or the browser has navigated. */
 export function followBrowserHistory() {
   const entries = readEntries();
   startWith(entries.find(({ id }) => id === readId())?.state);

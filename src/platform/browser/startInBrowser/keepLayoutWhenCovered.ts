@@ -1,10 +1,10 @@
 /**
- * The router's stacks take a covered screen out of the layout, where a long list finds all of its rows without height;
- * those that draw their own cards do so with what is around the card. Its tabs leave one in sight of the keyboard.
+ * The router's stacks set `display: none` on a covered screen, where long lists measure all rows as 0 points high.
+ * Stacks with their own cards set it on the card's container. The router's tabs leave covered screens focusable.
  *
- * No rule leads from an element's style to what it holds: with each change of a style, as in lists that scroll, the browser
- * would work out anew all that is hidden from screen readers below that element, such as every glyph. Older browsers have
- * no other way.
+ * No selector matches the content of an element by the element's `style`: whenever a style changes, as in scrolling
+ * lists, the browser would recalculate all `aria-hidden` elements inside, such as every icon. Only the fallback for
+ * older browsers has such a selector.
  */
 const STYLE = `
   [aria-hidden='true'][style*='display: none'] { display: flex !important; visibility: hidden; }
@@ -16,7 +16,7 @@ const STYLE = `
   }
 `;
 
-/** Screens below another one keep their layout, and so what a list has measured and scrolled to. */
+/** Covered screens keep their layout, and so the measurements and scroll positions of their lists. */
 export function keepLayoutWhenCovered() {
   const style = document.createElement('style');
   style.textContent = STYLE;

@@ -1,2 +1,2 @@
-/** Once, before the router starts: gives the app in browsers what phones bring along, such as a right way back. */
+/** Call once, before the router starts: adds what browsers lack compared to phones, such as correct back navigation. */
 export type StartInBrowser = () => void;

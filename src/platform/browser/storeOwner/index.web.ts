@@ -4,7 +4,7 @@ import type { StoreOwner } from './types';
 
 const KEY = 'StoreOwner';
 
-/** The session that the store held when this tab was opened, or that has begun here since. */
+/** Id of the session that was stored when this tab opened, or that has begun here since. */
 let own = deviceStorage.getItem(KEY);
 
 export const storeOwner: StoreOwner = {

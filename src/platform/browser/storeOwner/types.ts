@@ -1,7 +1,7 @@
-/** Whose session the records on the device belong to, where the app can run more than once at a time. */
+/** Whose session the stored records belong to: in browsers the app can run in several tabs. */
 export type StoreOwner = {
-  /** Whether it is the session of this running app. */
+  /** Whether it is the session of this instance of the app. */
   isOwner(): boolean;
-  /** From now on it is. */
+  /** Makes it the session of this instance. */
   takeOver(): void;
 };

@@ -1,4 +1,4 @@
 import type { WithTabLock } from './types';
 
-/** The app runs once on a phone. */
+/** Phones run a single instance of the app. */
 export const withTabLock: WithTabLock = (_, work) => work();

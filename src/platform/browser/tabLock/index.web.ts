@@ -1,6 +1,6 @@
 import type { WithTabLock } from './types';
 
-/** Browsers have no locks for pages that came over an unsafe connection. */
+/** Missing outside secure contexts (https or localhost). */
 const { locks } = navigator as Partial<Navigator>;
 
 export const withTabLock: WithTabLock = async (name, work) => (locks ? locks.request(name, work) : work());

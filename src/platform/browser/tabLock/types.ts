@@ -1,2 +1,2 @@
-/** One browser tab at a time runs the work of this name. */
+/** Runs `work` in one browser tab at a time, per `name`. */
 export type WithTabLock = <Outcome>(name: string, work: () => Promise<Outcome>) => Promise<Outcome>;

@@ -1,2 +1,2 @@
-/** Holds something that moves in from beyond the screen's edge. */
+/** Wraps something that slides in from off-screen. */
 export { View as UnscrolledFrame } from 'react-native';

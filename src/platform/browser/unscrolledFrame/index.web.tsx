@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 
 function scrollBack({ target }: Event) {
   const frame = target as HTMLElement;
-  // Nobody can have scrolled a list that has no height yet.
+  // The member can't have scrolled a list that has no height yet.
   if (frame.clientHeight === 0 || getComputedStyle(frame).overflowY === 'hidden') frame.scrollTop = 0;
 }
 
@@ -13,7 +13,7 @@ function hold(view: View | null) {
 }
 
 /**
- * Holds something that moves in from beyond the screen's edge. A browser scrolls to whatever gets the focus, even within
- * a frame that hides its overflow, and would leave the thing out of place.
+ * Wraps something that slides in from off-screen. Browsers scroll focused elements into view, even inside a frame that
+ * hides its overflow, and would leave it displaced.
  */
 export const UnscrolledFrame = (props: ViewProps) => <View {...props} ref={hold} />;

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '../../backKey/useBackKey';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
-/** Phones have no keyboard that could still get there. */
+/** No-op: only browsers have `inert`, which keeps the Tab key out. */
 export const setInert: SetInert = () => {};
 
-/** A part of the app below a layer or out of sight; screen readers pass it over meanwhile. */
+/** Content that is hidden from screen readers while covered or off-screen. */
 export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
   <View {...rest} aria-hidden={isCovered} style={style} />
 );
 
-/** Something that lies over the app until the member is done with it. */
+/** Wraps a sheet, dialog or other overlay. The back key runs `onLeave`. */
 export function CoveringLayer({ onLeave, children }: CoveringLayerProps) {
   useBackKey(onLeave);
   return children;

@@ -5,7 +5,7 @@ import { getLastOrder, isBlockedSince } from '../../backKey/index.web';
 import { returnFocus } from './lastFocus';
 import type { CoveredPartProps, CoveringLayerProps, SetInert } from './types';
 
-/** A sheet may open over a part while another one still slides away from it: the part opens once nobody holds it. */
+/** Counts references: a sheet may open over a part while another one is still sliding away from it. */
 const holders = new WeakMap<HTMLElement, Set<object>>();
 
 function setHeld(part: HTMLElement, holder: object, isHeld: boolean) {
@@ -20,12 +20,12 @@ export const setInert: SetInert = (part, isInert) => {
   if (part) setHeld(part as unknown as HTMLElement, setInert, isInert);
 };
 
-/** For a sheet to slide in. */
 const SLIDE_MS = 300;
 
 /**
- * Closes parts off, and gives the function that opens them. Browsers go through all of their elements for it: cheap phones
- * would show what covers them that much later. The focus has left them already, and only the Tab key could bring it back.
+ * Makes parts `inert` and returns the function that undoes it. Waits until the layer has slid in: browsers visit all
+ * elements for this, which would delay the layer on low-end phones. The focus has left the parts already, and only the
+ * Tab key could bring it back, so Tab ends the wait.
  */
 function makeInert(findParts: () => HTMLElement[], onClosed?: () => void) {
   let parts: HTMLElement[] = [];
@@ -50,14 +50,13 @@ function makeInert(findParts: () => HTMLElement[], onClosed?: () => void) {
   };
 }
 
-/** A part of the app below a layer or out of sight: neither the keyboard nor a screen reader gets there meanwhile. */
+/** Content that is `inert` while covered or off-screen: neither the keyboard nor screen readers reach it. */
 export function CoveredPart({ isCovered, style = styles.part, ...rest }: CoveredPartProps) {
   const part = useRef<View>(null);
   useEffect(() => (isCovered ? makeInert(() => [part.current as unknown as HTMLElement]) : undefined), [isCovered]);
   return <View {...rest} ref={part} style={style} />;
 }
 
-/** Everything behind the layer. */
 function getPartsBelow(layer: HTMLElement) {
   const parts: HTMLElement[] = [];
   for (let node: Element | null = layer; node; node = node.parentElement) {
@@ -68,7 +67,7 @@ function getPartsBelow(layer: HTMLElement) {
   return parts;
 }
 
-/** Something that lies over the app until the member is done with it. It takes the focus and gives it back. */
+/** Wraps a sheet, dialog or other overlay. Takes the focus, and restores it on unmount. */
 export function CoveringLayer({ isLeaving = false, onLeave, children }: CoveringLayerProps) {
   const layer = useRef<View>(null);
   const [start] = useState(getLastOrder);
@@ -85,27 +84,26 @@ export function CoveringLayer({ isLeaving = false, onLeave, children }: Covering
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement;
     const takeFocus = () => element.focus({ preventScroll: true });
-    // Until the parts below are closed off, the layer itself holds back presses: a sheet's backdrop is not yet there.
+    // Until the parts below are `inert`, the layer itself blocks presses: a sheet's backdrop isn't there yet.
     element.style.setProperty('pointer-events', 'auto', 'important');
     const openBelow = makeInert(
       () => findPartsBelow(),
       () => {
         element.style.removeProperty('pointer-events');
         const focused = document.activeElement;
-        // A field of a screen that opens below took it meanwhile.
+        // A field of a screen that opened below may have taken the focus.
         if (focused === document.body || focused?.closest('[inert]')) takeFocus();
       },
     );
-    // The kit's backdrop is a button, also where a tap on it does nothing.
+    // `BottomSheetBackdrop` is a button even if pressing it does nothing.
     for (const backdrop of element.querySelectorAll('button[disabled][aria-label=""]')) backdrop.ariaHidden = 'true';
-    // A field of the layer may have taken the focus already.
     if (!element.contains(document.activeElement)) takeFocus();
-    // Inputs keep their keys to themselves, so this listens before them.
+    // In the capture phase, because inputs stop the propagation of their keys.
     document.addEventListener('keydown', leaveByKey, true);
     return () => {
       document.removeEventListener('keydown', leaveByKey, true);
       openBelow();
-      // After the covered part can be focused again.
+      // Deferred until the covered part can be focused again.
       setTimeout(returnFocus);
     };
   }, []);
@@ -119,6 +117,6 @@ export function CoveringLayer({ isLeaving = false, onLeave, children }: Covering
 
 const styles = StyleSheet.create({
   part: { flex: 1 },
-  // With the browser's own style of outline its width would not count.
+  // With `outline-style: auto` browsers ignore the width.
   layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0, pointerEvents: 'box-none' },
 });

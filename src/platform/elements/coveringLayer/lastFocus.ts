@@ -1,10 +1,10 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 
-/** The router's screens, and whatever lies over them. */
+/** The router's screens, recognised by their inline style, and the layers above them. */
 const PLACES = '[data-covering-layer], [style*="display: flex"]';
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
 
-/** Safari can tell by itself from 17.4 on. */
+/** Safari has `checkVisibility` from 17.4 on. */
 const isShown = (element: Element): boolean =>
   (element as Partial<Element>).checkVisibility
     ? element.checkVisibility({ visibilityProperty: true })
@@ -12,15 +12,15 @@ const isShown = (element: Element): boolean =>
 
 const getPlace = (element: Element) => element.closest(PLACES);
 
-/** What had the keyboard's focus last in each place, the latest first. */
+/** The last focused element of each screen or layer, most recent first. */
 let lastFocused: Element[] = [];
 
 const isVisible = (element: Element) => isShown(element) && !element.closest('[aria-hidden="true"], [inert]');
 
-/** Takes the focus when the element that had it is gone: the first field of a screen that has opened meanwhile. */
+/** Fallback if nothing that had the focus is visible: the autofocus field of a screen that has opened since. */
 const getFieldInFront = () => [...document.querySelectorAll('[data-autofocus]')].findLast(isVisible);
 
-/** Gives the focus to what had it last, unless somebody else has taken it. */
+/** Restores the focus unless another element has taken it. */
 export function returnFocus() {
   if (document.activeElement !== document.body) return;
   const next = lastFocused.find(isVisible) ?? getFieldInFront();
@@ -39,7 +39,7 @@ const getShift = (one: DOMRect, other: DOMRect) => Math.hypot(one.x - other.x, o
 
 function findNearest({ place, room }: Spot) {
   const controls = [...place.querySelectorAll(CONTROLS)].filter(isShown);
-  // Rows touch each other: of these, the one that has moved up is meant.
+  // Adjacent rows have the same gap: prefer the one that has moved up.
   const [nearest] = sortBy(controls, [
     (control) => getGap(control.getBoundingClientRect(), room),
     (control) => getShift(control.getBoundingClientRect(), room),
@@ -47,7 +47,7 @@ function findNearest({ place, room }: Spot) {
   return nearest;
 }
 
-/** Many controls vanish with their own press. What lies where they were then has the focus, or what lies nearest. */
+/** Many controls disappear when pressed. Passes their focus to what takes their place, or to the nearest control. */
 function replaceVanished() {
   const spots = new WeakMap<Element, Spot>();
 
@@ -55,7 +55,7 @@ function replaceVanished() {
     const vanished = changes.map(({ target }) => target).filter((control) => !control.isConnected);
     for (const control of vanished) {
       pressed.unobserve(control);
-      // When its whole screen has gone, the focus belongs to what had opened that.
+      // When the whole screen is gone, the focus returns to what opened it.
       const heir = getPlace(control) ? undefined : findNearest(spots.get(control)!);
       lastFocused = lastFocused.map((other) => (other === control && heir ? heir : other));
     }
@@ -64,7 +64,7 @@ function replaceVanished() {
 
   const rememberPress = ({ detail }: UIEvent) => {
     const control = document.activeElement;
-    // Fingers and mice don't need the focus.
+    // `detail` is 0 for presses by keyboard. Touch and mouse don't need the focus.
     if (detail || !control || control === document.body) return;
     spots.set(control, { place: getPlace(control) ?? document.body, room: control.getBoundingClientRect() });
     pressed.observe(control);
@@ -72,7 +72,7 @@ function replaceVanished() {
   for (const type of ['keydown', 'click'] as const) document.addEventListener(type, rememberPress, true);
 }
 
-/** From the start on, so that the first layer knows whom it took the focus from. */
+/** Call at start-up, so that even the first layer can restore the focus. */
 export function rememberFocus() {
   document.addEventListener('focusin', ({ target }) => {
     if (!(target instanceof Element)) return;

@@ -1,6 +1,6 @@
 import type { FittedLine } from './types';
 
-/** A text that is too long at `minimumFontScale` of its size is cut. */
+/** Text that doesn't fit at `minimumFontScale` is truncated. */
 export const createFittedLine = (minimumFontScale?: number): FittedLine => ({
   adjustsFontSizeToFit: true,
   minimumFontScale,

@@ -2,11 +2,11 @@ import type { LayoutChangeEvent } from 'react-native';
 
 import type { FittedLine } from './types';
 
-/** Browsers would cut the text. */
+/** Browsers lack `adjustsFontSizeToFit` and would truncate the text. */
 function shrink({ nativeEvent }: LayoutChangeEvent, minimumFontScale: number) {
-  // React Native Web adds the element.
+  // React Native Web adds `target`, which the types lack.
   const { target } = nativeEvent as unknown as { target: HTMLElement };
-  // Back to the size of the style sheet.
+  // Resets to the size of the style sheet.
   target.style.fontSize = '';
   const { clientWidth, scrollWidth } = target;
   if (scrollWidth <= clientWidth) return;

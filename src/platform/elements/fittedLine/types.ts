@@ -1,4 +1,4 @@
 import type { TextProps } from 'react-native';
 
-/** What a text needs to stay on one line: letters shrink until all of it is in sight. */
+/** Props for a single line of text that shrinks to fit. */
 export type FittedLine = Pick<TextProps, 'adjustsFontSizeToFit' | 'minimumFontScale' | 'numberOfLines' | 'onLayout'>;

@@ -3,7 +3,7 @@ import { Asset } from 'expo-asset';
 import { useState, type CSSProperties, type SyntheticEvent } from 'react';
 import { View } from 'react-native';
 
-/** What a grey area is, of which phones know the hash alone. */
+/** Colour of the grey blurhash placeholder, which only phones decode. */
 const GREY = '#f4f4f5';
 
 function toAddress(source: ImageProps['source'] | ImageProps['placeholder']): string | undefined {
@@ -17,14 +17,14 @@ function toObjectPosition(position: ImageProps['contentPosition']): string | und
   return Object.entries(position).flat().join(' ');
 }
 
-/** Without the placeholder, which else would show through a picture that leaves some of its room free. */
+/** Removes the placeholder, which would show around a picture that doesn't fill its box. */
 function uncover({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
   currentTarget.style.background = 'none';
 }
 
 /**
- * A picture is one element here, and its placeholder the ground behind it. In lists that scroll fast, elements that
- * follow upon each other cost more than all else in a row.
+ * A single `img` with the placeholder as its background. In lists that scroll fast, separate elements for placeholder
+ * and picture would cost more than the rest of the row.
  */
 export function Picture({
   source,
@@ -42,7 +42,7 @@ export function Picture({
 }: ImageProps) {
   const address = toAddress(source);
   const [lost, setLost] = useState<string>();
-  // A reused row may come back to it when the connection is there again.
+  // Forgets the failure, so that a recycled row retries when it shows this picture again.
   if (lost && lost !== address) setLost(undefined);
   const ground = toAddress(placeholder);
   const look: CSSProperties = {
@@ -61,7 +61,7 @@ export function Picture({
       ) : (
         <img
           alt={accessibilityLabel ?? ''}
-          // A reused row would show its former picture until the new one has loaded.
+          // Remounts: a recycled row would show its previous picture until the new one has loaded.
           key={address}
           loading="lazy"
           onError={() => {

@@ -5,7 +5,7 @@ import { getHitSlop } from './room';
 
 type Reach = { vertical: number; horizontal: number };
 
-/** What is drawn small can still be hit: the pressable area reaches beyond it as far as a finger needs. */
+/** Extends the touch target of small controls with `hitSlop`. */
 export function NativePressable({ hitSlop, onLayout, ...rest }: PressableProps & { ref?: Ref<View> }) {
   const [{ vertical, horizontal }, setReach] = useState<Reach>({ vertical: 0, horizontal: 0 });
 
@@ -16,7 +16,7 @@ export function NativePressable({ hitSlop, onLayout, ...rest }: PressableProps &
     onLayout?.(event);
   };
 
-  // A surface that only holds other controls is large enough.
+  // A surface that only contains other controls (`accessible={false}`) is large enough.
   const isSmall = vertical > 0 || horizontal > 0;
   const knowsReach = hitSlop !== undefined || rest.accessible === false;
   const reach = isSmall ? { bottom: vertical, left: horizontal, right: horizontal, top: vertical } : undefined;

@@ -1,5 +1,5 @@
-/** What a finger needs, in points. */
+/** Minimum touch target, in points. */
 export const SMALLEST_TARGET = 44;
 
-/** How far the pressable area has to reach beyond something of this size, on each side. */
+/** The `hitSlop` that something of this size needs on each side. */
 export const getHitSlop = (size: number) => Math.max(0, (SMALLEST_TARGET - size) / 2);

@@ -1,4 +1,4 @@
-/** Texts of React Native Web, of which the outermost carry a writing direction. */
+/** React Native Web sets `dir` on the outermost of nested texts. */
 const TEXTS = '[dir]';
 const HEADINGS = 'h1, h2, h3, h4, h5, h6, [role="heading"]';
 const STAND_IN = 'data-stand-in';
@@ -6,7 +6,7 @@ const CONTROLS = `a, button, input, textarea, ${['button', 'link', 'checkbox', '
   .map((role) => `[role="${role}"]:not([${STAND_IN}])`)
   .join(', ')}`;
 
-/** Browsers look for styles to change after every writing, even when the value stays. */
+/** Browsers recalculate styles after every write, even of the same value. */
 export function writeAttribute(element: Element, name: string, value: string | undefined) {
   if (!value) element.removeAttribute(name);
   else if (element.getAttribute(name) !== value) element.setAttribute(name, value);
@@ -16,9 +16,9 @@ function release(standIn: Element) {
   for (const name of [STAND_IN, 'role', 'tabindex']) standIn.removeAttribute(name);
 }
 
-/** The text by which a screen reader or the keyboard presses a surface that holds controls of its own. */
+/** The text that serves as the surface's button for the keyboard and screen readers. */
 function findStandIn(surface: Element) {
-  /** Only within the surface: its whole screen is hidden while another covers it. */
+  /** Ignores ancestors of the surface: its whole screen is `aria-hidden` while covered. */
   const isIn = (frames: string, text: Element) => {
     const frame = text.closest(frames);
     return !!frame && frame !== surface && surface.contains(frame);
@@ -28,7 +28,7 @@ function findStandIn(surface: Element) {
     !text.matches(HEADINGS) &&
     !isIn(`[aria-hidden="true"], ${CONTROLS}`, text) &&
     !text.querySelector(CONTROLS);
-  /** A remark above the title doesn't say what opens, nor does a score, which has words of its own around it. */
+  /** Text that doesn't name what the surface opens: a remark above the title, or a score inside a labelled element. */
   const isAside = (text: Element) => isIn('[role="note"], [aria-label]', text);
   let aside: Element | undefined;
   for (const text of surface.querySelectorAll(TEXTS)) {
@@ -40,8 +40,8 @@ function findStandIn(surface: Element) {
 }
 
 /**
- * A card that opens something may hold a menu or links, and a control must not stand in another. So the card stays a
- * plain box for the mouse, and its first text, usually the title, becomes the control: what happens there rises to it.
+ * Gives a pressable card its role. Controls must not be nested: if the card contains a menu or links, its first text,
+ * usually the title, becomes the control instead, and events there bubble up to the card.
  */
 export function describeSurface(surface: HTMLElement, role: string) {
   const last = surface.querySelector(`[${STAND_IN}]`);

@@ -3,7 +3,7 @@ import { RefreshControl } from 'react-native';
 
 import type { RefreshControlProps } from './types';
 
-/** A control that is told to stop at once jumps back under the member's finger here: it spins until the data are in. */
+/** Spins until the data has loaded: if it stopped immediately, the list would jump back under the finger. */
 export function PlatformRefreshControl({ color, onRefresh, isLoading: _, ...rest }: RefreshControlProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { RefreshControlProps } from './types';
 
-/** Browsers have no such control, but a button to load the page again. The spinner still tells of a load. */
+/** Without pull-to-refresh: browsers can reload the page themselves. This only shows the spinner while loading. */
 export const PlatformRefreshControl = ({ color, isLoading = false, style, children }: RefreshControlProps) => (
   <View style={style}>
     {children}

@@ -4,7 +4,7 @@ import type { Ref } from 'react';
 
 const SheetTextInput = BottomSheetTextInput as unknown as typeof TextInput;
 
-/** The system's own input. In a sheet it also tells the sheet to make room for the keyboard. */
+/** In a bottom sheet, uses the input that makes the sheet avoid the keyboard. */
 export function TextField(props: TextInputProps & { ref?: Ref<TextInput> }) {
   const isInSheet = useBottomSheetInternal(true) !== null;
   return isInSheet ? <SheetTextInput {...props} /> : <TextInput {...props} />;

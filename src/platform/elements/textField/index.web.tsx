@@ -1,17 +1,17 @@
 import { useCallback, type Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 
-/** What follows a touch in the sheet kit, which would drag the sheet. */
+/** Events by which `@gorhom/bottom-sheet` would drag the sheet. */
 const TOUCHES = ['pointerdown', 'touchmove'];
 
-/** A text that is longer than its field scrolls under the finger, and a mouse selects in it. */
+/** Lets members scroll a long text by touch, and select text with the mouse, without dragging the sheet. */
 function keepTouch(event: Event) {
   const { scrollHeight, clientHeight } = event.currentTarget as HTMLElement;
   const isMouse = 'pointerType' in event && event.pointerType === 'mouse';
   if (isMouse || scrollHeight > clientHeight) event.stopPropagation();
 }
 
-/** A browser makes room for its keyboard by itself; the sheet kit's own input breaks there when it is left. */
+/** Browsers keep the focused field above their keyboard, and `BottomSheetTextInput` throws there on blur. */
 export function TextField({ ref, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
   const setField = useCallback(
     (field: TextInput | null) => {

@@ -4,7 +4,7 @@ import type { MeasureTextLines } from './types';
 
 const WORDS = /\n|[^\S\n]+|\S+/g;
 
-/** Browsers don't tell where they break a text: words are asked for their places instead. */
+/** Browsers don't report line breaks, so this compares the positions of the words. */
 function readLines(element: Element): string[] {
   const lines: string[] = [];
   const range = document.createRange();
@@ -35,10 +35,10 @@ function readLines(element: Element): string[] {
 
 export const measureTextLines: MeasureTextLines = (onLines, room) => ({
   onLayout: ({ nativeEvent }) => {
-    // React Native Web adds the element.
+    // React Native Web adds `target`, which the types lack.
     const { layout, target } = nativeEvent as unknown as { layout: LayoutRectangle; target: Element };
-    // Most texts of a list are short, and their height tells so much sooner than their words. How high a line is, on the
-    // other hand, members may have set themselves.
+    // Most texts in lists are short, and checking their height is much faster than measuring words. The height doesn't
+    // give the number of lines: members may have set their own line height.
     if (!room || layout.height > room.height) onLines(readLines(target));
   },
 });

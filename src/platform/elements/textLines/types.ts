@@ -1,9 +1,6 @@
 import type { TextProps } from 'react-native';
 
-/**
- * What a text needs to report its lines whenever it is laid out. Joined, the lines are the whole text. One that surely
- * fits into the room, if there is one, doesn't report.
- */
+/** Reports a text's lines on every layout; joined, they are the whole text. Skips texts that certainly fit `room`. */
 export type MeasureTextLines = (
   onLines: (lines: string[]) => void,
   room?: { lines: number; height: number },

@@ -2,10 +2,10 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
-// The client's queue asks for the time for ever.
+// The client's queue restarts its timer forever.
 jest.useFakeTimers();
 
-// Without the library's native half, which only a phone has, it says so and does the work itself.
+// Without its native module, which only phones have, the library warns and falls back to JavaScript.
 jest.spyOn(console, 'warn').mockImplementation();
 
 it('identifies a member who is known before the client has started', async () => {

@@ -9,7 +9,7 @@ export const createAnalyticsClient: CreateAnalyticsClient = (projectToken) => {
   const mixpanel = new Mixpanel(projectToken, withAutomaticEvents);
   const started = mixpanel.init();
 
-  // Before it has read who the member was, the library fails to identify and sends events of nobody.
+  // Until it has loaded the stored identity, the library fails to identify and sends events without a member.
   const afterStart = (call: () => unknown) =>
     void started.then(call).catch((error: unknown) => console.error('Analytics failed', describeFailure(error)));
 

@@ -1,6 +1,5 @@
 export type AnalyticsClient = {
   identify: (distinctId: string) => void;
-  /** Sets a property of the identified member. */
   setPeopleProperty: (property: string, value: unknown) => void;
   track: (event: string, properties: Record<string, unknown>) => void;
   getDistinctId: () => Promise<string>;

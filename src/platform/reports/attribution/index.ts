@@ -5,7 +5,7 @@ import type { Attribution } from './types';
 export const attribution: Attribution = {
   start(appToken, partnerParameters) {
     const config = new AdjustConfig(appToken, AdjustConfig.EnvironmentProduction);
-    // Before the start, which reports the first visit.
+    // Before the start, which reports the first session.
     for (const [name, value] of Object.entries(partnerParameters)) Adjust.addGlobalPartnerParameter(name, value);
     Adjust.initSdk(config);
   },

@@ -1,5 +1,5 @@
 export type Attribution = {
-  /** The parameters go along with every visit that is reported from then on. */
+  /** The parameters are sent with every session and event from then on. */
   start: (appToken: string, partnerParameters: Record<string, string>) => void;
   stop: () => void;
   trackEvent: (eventToken: string) => void;

@@ -3,7 +3,7 @@ import Bugsnag from '@bugsnag/expo';
 jest.mock('../../configuration', () => ({ configuration: { bugsnag: { apiKey: 'key' }, qv: { apiBaseURI: '' } } }));
 jest.mock('@bugsnag/expo', () => ({ __esModule: true, default: { isStarted: () => false, start: jest.fn() } }));
 
-// The setup puts the browser's form in its place.
+// `jest.setup.js` replaces this module with its web implementation.
 const { crashReporter } = jest.requireActual<typeof import('.')>('.');
 
 it('lets the app start on a device whose key store is broken', () => {

@@ -7,7 +7,7 @@ import { IS_DEV_API } from '../../isDevApi';
 import type { CrashReporter, ReportDetails } from './types';
 
 function notify(error: Error, { severity, context, metadata = {} }: ReportDetails = {}) {
-  // A build without a key, and the moments before the start.
+  // In builds without a key, and before the start.
   if (!Bugsnag.isStarted()) return;
   Bugsnag.notify(error, (event) => {
     if (severity) event.severity = severity;
@@ -26,13 +26,13 @@ export const crashReporter: CrashReporter = {
         releaseStage: IS_DEV_API ? 'development' : 'production',
         enabledReleaseStages: configuration.isUiTest ? [] : ['local-dev', 'development', 'production'],
         ...(IS_DEV_API && { enabledBreadcrumbTypes: ['error', 'request', 'state'] }),
-        // Queries hold search texts and tokens.
+        // Queries contain search texts and tokens.
         onBreadcrumb({ metadata }) {
           if (typeof metadata.url === 'string') metadata.url = metadata.url.split('?')[0];
         },
       });
     } catch (failure) {
-      // It reads an id from the system's key store, which some devices can't open. The app can do without reports.
+      // Bugsnag reads an id from the system's key store, which fails on some devices. The app works without reports.
       console.warn('Crash reports stay off', describeFailure(failure));
     }
   },

@@ -12,7 +12,7 @@ export const marketing: Marketing = {
   initialise(openLink) {
     if (!apiKey) return;
     const config = new IterableConfig();
-    // The app tells the members' own service where to send notifications.
+    // The app registers for push notifications with its own service instead.
     config.autoPushRegistration = false;
     config.logLevel = IterableLogLevel.error;
     // Messages show in the inbox only.

@@ -1,9 +1,9 @@
-/** The outside service that sends the members' mails and messages. Without a key in the configuration it is left alone. */
+/** The third-party service that sends the members' mails and messages. Unused without a key in the configuration. */
 export type Marketing = {
-  /** `openLink` gets the links that the service hands to the app. */
+  /** `openLink` receives the links that the service passes to the app. */
   initialise: (openLink: (link: string) => void) => void;
-  /** `token` is the member's own at that service. */
+  /** `token` is the member's JWT for the service. */
   setMember: (email: string, token: string) => void;
-  /** Lets the service count the press on a link of its mails. */
+  /** Lets the service track a press on a link in its mails. */
   handleAppLink: (link: string) => Promise<void>;
 };

@@ -23,7 +23,7 @@ async function openOrRecreate() {
   try {
     return await open();
   } catch (failure) {
-    // Only a broken file is given up. It holds the member's data, and a full device may have room at the next start.
+    // Deletes only a corrupt file: it contains the member's data, and other errors may be temporary (full disk).
     if (!/not a database|malformed/.test(String(failure))) throw failure;
     await deleteDatabaseAsync(FILE);
     return open();

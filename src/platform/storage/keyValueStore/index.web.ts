@@ -8,7 +8,7 @@ let opened: Promise<IDBPDatabase> | undefined;
 const database = () =>
   (opened ??= openDB('app-state', 1, {
     upgrade: (created) => void created.createObjectStore(ROWS),
-    // Some browsers close it while the page sleeps in the background: the next write opens it again.
+    // Some browsers close it while the page is suspended in the background: the next access reopens it.
     terminated: () => (opened = undefined),
   }));
 
@@ -24,7 +24,7 @@ export const keyValueStore: KeyValueStore = {
     const transaction = (await database()).transaction(ROWS, 'readwrite');
     const { store, done } = transaction;
     const requests = changes.map(([key, value]) => (value === null ? store.delete(key) : store.put(value, key)));
-    // Otherwise the browser waits until every request has been answered.
+    // Otherwise the browser waits for the result of every request before it commits.
     transaction.commit();
     await Promise.all([...requests, done]);
   },

@@ -3,7 +3,7 @@ import type { NativeStorage } from './types';
 
 const PREFIX = 'NativeStorage.';
 
-/** No earlier installation exists in a browser; whoever tries the take-over fills the entry by hand. */
+/** Browsers have no earlier installation. To try the migration, fill the entry by hand. */
 export const nativeStorage: NativeStorage = {
   async get(key) {
     return deviceStorage.getItem(PREFIX + key);

@@ -2,7 +2,7 @@ import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 const entryOf = (key: string) => new RegExp(`\\s*<string name="${key}">([^<]*)</string>`);
 
-/** A text from Android's XML form of shared preferences. */
+/** Reads a string from Android's XML file of shared preferences. */
 export function readPreference(file: string, key: string) {
   const text = entryOf(key).exec(file)?.[1];
   return text === undefined ? null : decodeHtmlEntities(text);

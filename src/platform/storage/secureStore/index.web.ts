@@ -3,7 +3,7 @@ import type { SecureStore } from './types';
 
 const PREFIX = 'secure.';
 
-/** Browsers keep nothing secret from the scripts of a page: this is a plain store under its own prefix. */
+/** Browsers can't hide data from a page's scripts: this is plain storage under its own prefix. */
 export const secureStore: SecureStore = {
   isSecure: false,
   async read(key) {
