@@ -3,13 +3,13 @@ import { useCallback } from 'react';
 
 import { ROUTES } from '@/constants/routes';
 
-/** A redirect would leave a second portal to go back to. */
+/** Not a `Redirect`, which would leave a second portal to go back to. */
 export function BackToPortal() {
   const router = useRouter();
   const navigation = useNavigation();
   useFocusEffect(
     useCallback(() => {
-      // Members who sign out themselves are on their way already, and may be led on from the portal.
+      // Signing out manually already navigates to the portal, and may continue from there.
       const timer = setTimeout(() => navigation.isFocused() && router.dismissTo(`/${ROUTES.PORTAL}`));
       return () => clearTimeout(timer);
     }, [navigation, router]),

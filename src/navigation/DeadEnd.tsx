@@ -12,11 +12,10 @@ import { useGoBack } from './opening/useGoBack';
 const messages = defineMessages({ goBack: { defaultMessage: 'Go Back', id: 'ekfOaV8c' } });
 
 type DeadEndProps = {
-  /** Why there is nothing to see here. */
   message: string;
 };
 
-/** Stands in place of a screen that cannot be shown, and leads back. */
+/** Replaces a screen that can't be shown, with a button to go back. */
 export function DeadEnd({ message }: DeadEndProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
@@ -33,6 +32,6 @@ export function DeadEnd({ message }: DeadEndProps) {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  // As the handle of a sheet, which an odd address can open too.
+  // Matches the background behind a sheet's handle: a malformed URL can open a sheet too.
   screen: { backgroundColor: colors.surface, flex: 1, paddingTop: spacing.extraLarge },
 }));

@@ -13,14 +13,14 @@ type AddVintageProps = {
 
 type SearchWineSheetProps = {
   handleMapImport: (iWine: number) => void;
-  /** Searched for first. */
+  /** Initial search term. */
   wineName: string;
 };
 
 type AddTastingNoteProps = {
-  /** In place of the step back after a save. The service doesn't always say under which id it keeps a new note. */
+  /** Called after saving, instead of going back. `iNote` is missing if the service didn't send the id of a new note. */
   handleOnSuccess?: (note: { wineId: number; iNote?: number }) => void;
-  /** In place of the step back when the member leaves without saving. */
+  /** Called when the member leaves without saving, instead of going back. */
   handleOnClose?: () => void;
 };
 
@@ -29,12 +29,11 @@ type WhatDidYouThinkSheetProps = {
 };
 
 type ChatFeedbackProps = {
-  /** What the member rates. */
   prompt: string;
   history: readonly ChatMessage[];
 };
 
-/** Holds records under an id until the screen that was opened with the id takes them. */
+/** Keeps props under an id until the screen that was opened with this id claims them. */
 function createParking<Props>() {
   const parked = new Map<string, Props>();
   return {
@@ -74,13 +73,13 @@ function createPropStore() {
 
 const PropStoreContext = createContext<ReturnType<typeof createPropStore> | undefined>(undefined);
 
-/** Parks what cannot travel as a route parameter: the opener passes the id, the opened screen claims the record. */
+/** For props that can't be route params: the opener stores them and passes their id, the opened screen claims them. */
 export function NonSerializablePropsProvider({ children }: { children: ReactNode }) {
   const [propStore] = useState(createPropStore);
   return <PropStoreContext value={propStore}>{children}</PropStoreContext>;
 }
 
-/** Screens claim their record with `useClaimed`. */
+/** Screens claim their props with `useClaimed`. */
 export function useNonSerializablePropsContext() {
   const propStore = useContext(PropStoreContext);
   if (!propStore) throw new Error('usePropStoreContext must be used within a PropStoreProvider');
@@ -90,8 +89,8 @@ export function useNonSerializablePropsContext() {
 const claimedProps = new Map<string, unknown>();
 
 /**
- * The record that a screen was opened with. React may throw the first drawing of a screen away and begin anew, with
- * nothing left to claim: the record stays in hand until the screen stands.
+ * Returns the props that a screen was opened with. React may discard a screen's first render and start again, with
+ * nothing left to claim: the props are kept until the screen has mounted.
  */
 export function useClaimed<Props>(claim: (id: string | undefined) => Props | undefined, id: string | undefined) {
   const [props] = useState(() => {

@@ -6,7 +6,7 @@ type CardOptions = Extract<ComponentProps<typeof JsStack>['screenOptions'], obje
 
 const timing = { animation: 'timing', config: { duration: 200 } } as const;
 
-/** The screen slides in from the bottom while it fades in. Stacks drawn by the platform take the slide alone. */
+/** Slides in from the bottom while fading in. Native stacks only slide. */
 export const opacityTransition = {
   animation: 'slide_from_bottom',
   transitionSpec: { open: timing, close: timing },

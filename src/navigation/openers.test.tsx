@@ -18,7 +18,7 @@ const Screen = () => null;
 const wine = { reportInformation: { type: 'wine', iWine: '5' } };
 const note = { reportInformation: { type: 'note', iNote: '6' } };
 
-/** Draws a screen that uses the hooks, lets it open something and gives the address that follows. */
+/** Renders a screen that uses the hook, runs the opener and returns the resulting path. */
 function open(useOpener: () => () => void, start = '/list') {
   let press = () => {};
   function Root() {

@@ -12,7 +12,7 @@ import { NotificationProvider } from '@/widgets/notifications/NotificationProvid
 import { usePreloader } from './session/usePreloader';
 import { useLoadFonts } from './useLoadFonts';
 
-/** The component kit's own icons would need a font that the app doesn't carry. */
+/** React Native Paper's own icons would need a font that the app doesn't include. */
 const PaperProviderIcon = (props: object) => <QuorvelIcon {...(props as ComponentProps<typeof QuorvelIcon>)} />;
 
 const paperSettings = { icon: PaperProviderIcon };
@@ -26,7 +26,7 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
     if (fontError) crashReporter.report('Fonts failed to load', JSON.stringify(describeFailure(fontError)));
   }, [fontError]);
 
-  // Without them the app is readable in the system's fonts.
+  // If they fail to load, the app is readable in the system's fonts.
   if (!areFontsLoaded && !fontError) return null;
   return (
     <ThemeProvider value={theme}>

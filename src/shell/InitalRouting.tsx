@@ -4,7 +4,7 @@ import { selectSkipAccountSetup } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { useGoBackOr } from '@/navigation/opening/useGoBackOr';
 
-/** The address "/": sends the member on to where the session stands. */
+/** The path "/": redirects depending on the session. */
 export function InitalRouting() {
   const isSignedIn = useIsSignedIn();
   const isSetUp = useAppSelector(selectSkipAccountSetup);

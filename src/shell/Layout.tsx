@@ -15,7 +15,6 @@ import { useTitlePage } from './routeTracking/useTitlePage';
 import { useTrackRoutes } from './routeTracking/useTrackRoutes';
 import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
 
-/** The root of all routes. They show once the session is settled. */
 export function Layout() {
   const dispatch = useAppDispatch();
   useAdjustSetup();
@@ -37,7 +36,7 @@ export function Layout() {
     <TabBarVisibilityProvider>
       <View role="main" style={styles.main}>
         <Stack screenOptions={{ headerShown: false, presentation: 'modal' }}>
-          {/* Signing out goes back to the portal that is mounted, if there is one. */}
+          {/* Signing out returns to the mounted portal, if there is one. */}
           <Stack.Screen name="auth" initialParams={{ pop: true }} />
         </Stack>
       </View>

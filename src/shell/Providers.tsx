@@ -10,10 +10,10 @@ import { store } from '@/store/store';
 
 import { QVIntlProvider } from './QVIntlProvider';
 
-// Reading what is stored begins before anything is drawn.
+// Starts to rehydrate the store before the first render.
 const persistor = startStore();
 
-/** What every screen needs, and every entry of the component catalogue. Draws nothing until state and texts are there. */
+/** Providers for all screens and all stories of the catalogue. Renders nothing until store and texts have loaded. */
 export const Providers = ({ children }: { children: ReactNode }) => (
   <StoreProvider store={store}>
     <PersistGate persistor={persistor}>

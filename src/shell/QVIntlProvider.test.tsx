@@ -61,7 +61,7 @@ it('draws once the locale is ready, and follows the member to other locales', as
   show('Asia/Tokyo 03/05/24 1,234.5 0 wines');
   for (const [locale, text] of [
     ['de_DE', 'Asia/Tokyo 05.03.24 1.234,5 0 wines'],
-    // French counts nothing as one.
+    // In French, 0 is singular.
     ['fr-FR', 'Asia/Tokyo 05/03/24 1 234,5 0 wine'],
     ['ja-JP', 'Asia/Tokyo 24/03/05 1,234.5 0 wines'],
     ['ar-EG', 'Asia/Tokyo \u200e\u2067٠٥/٠٣/٢٤\u2069 ١٬٢٣٤٫٥ ٠ wines'],

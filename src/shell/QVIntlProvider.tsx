@@ -17,7 +17,6 @@ import { toFormattingLocale } from '@/localisation/formatters';
 import { loadLocalizedStrings, type MessageCatalogue } from '@/localisation/localizedStrings';
 import { getValidTimeZone } from '@/localisation/systemCalendar';
 
-/** The number styles that a message may name. */
 const formats: CustomFormats = {
   number: {
     score: { maximumFractionDigits: 1 },
@@ -39,12 +38,12 @@ async function loadMessages(locale: string): Promise<MessageCatalogue | undefine
   }
 }
 
-// A text without an entry shows its default, which is all there is to do about it.
+// Missing translations aren't reported: the default message is shown.
 const reportError: IntlConfig['onError'] = (error) => {
   if (!(error instanceof MissingTranslationError)) console.error(error);
 };
 
-/** Draws nothing until the member's locale is ready, and keeps the old locale on screen while a new one loads. */
+/** Renders nothing until the member's locale has loaded, and keeps the old locale while a new one loads. */
 export function QVIntlProvider({ children }: PropsWithChildren) {
   const selectedLocale = useSelector(selectLocale) || ENGLISH_US;
   const [intl, setIntl] = useState<IntlShape>();

@@ -21,7 +21,7 @@ import { startLoadingFonts } from './useLoadFonts';
 
 setRootBackground('#ffffff');
 speedUpRouteSearch();
-// After that, since both replace the same function of the router: the other way round this would be undone.
+// After `speedUpRouteSearch`, since both patch the same function of the router: the reverse order would undo this one.
 startInBrowser();
 pauseCoveredRouteHooks();
 listenForLinks();
@@ -37,7 +37,6 @@ if (__DEV__) {
 }
 crashReporter.start();
 
-/** The root of the app. */
 export const Wrapper = () => (
   <CrashBoundary>
     <Providers>
@@ -51,7 +50,7 @@ export const Wrapper = () => (
           </SoftKeyboardProvider>
         </GestureHandlerRootView>
       </AdditionalProviders>
-      {/* Last, and so above every sheet and dialog. */}
+      {/* Last, so that it is above every sheet and dialog. */}
       <NavigationSnackbar />
     </Providers>
   </CrashBoundary>

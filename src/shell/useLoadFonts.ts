@@ -9,7 +9,7 @@ import { useEffect, useState } from 'react';
 
 import { onFontTimeout } from '@/platform/browser/lateFonts';
 
-// By the family names that the theme's typography uses.
+// The keys are the font families of the theme's typography.
 const textFonts = {
   Inter_400Regular,
   Inter_500Medium,
@@ -20,12 +20,12 @@ const textFonts = {
 };
 const icons = { QuorvelIcons: require('@/assets/fonts/QuorvelIcons.ttf') };
 
-/** Lets them load while the rest of the app does. The hook says what came of it. */
+/** Preloads the fonts while the app starts. `useLoadFonts` returns the result. */
 export function startLoadingFonts() {
   void loadAsync({ ...icons, ...textFonts }).catch(() => undefined);
 }
 
-/** Nothing can stand in for the icons, but the system's fonts can for those of the texts. */
+/** Waits for the icons, which have no fallback. In browsers, system fonts replace text fonts that load slowly. */
 export function useLoadFonts() {
   const [hasIcons, iconError] = useFonts(icons);
   const [hasTextFonts, textError] = useFonts(textFonts);

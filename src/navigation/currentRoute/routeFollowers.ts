@@ -1,4 +1,4 @@
-// Parts of the router's own, for want of a public way.
+// Internal to the router: there is no public API for this.
 import { routeInfoSubscribe } from 'expo-router/build/global-state/routeInfoCache';
 import { store } from 'expo-router/build/global-state/store';
 import * as followers from 'expo-router/build/global-state/useRouteInfo';
@@ -18,8 +18,8 @@ function useRouteInfo() {
 }
 
 /**
- * What asks for the current path, as most buttons do for their reports, follows it only while its screen is in front. By
- * the router's own hook, covered screens are drawn anew at each step, before the next one shows.
+ * Keeps hooks that read the current route from re-rendering covered screens: most buttons use one for analytics. The
+ * router's own hook re-renders them on each navigation, before the next screen shows.
  */
 export function pauseCoveredRouteHooks() {
   Object.assign(followers, { useRouteInfo });

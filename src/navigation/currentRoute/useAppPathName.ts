@@ -1,4 +1,4 @@
 import { usePathname } from 'expo-router';
 
-/** The current path: begins with "/", without route groups, with the path's parameters filled in. */
+/** The current path: starts with "/", without route groups, with dynamic segments filled in. */
 export const useAppPathName = (): string => usePathname();

@@ -1,7 +1,7 @@
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use } from 'react';
 
-/** Gives a function that tells, after a request, whether the member is still on this screen. */
+/** Returns a function that checks, for example after a request, whether this screen is still focused. */
 export function useGetIsFocused() {
   const navigation = use(NavigationContext);
   return () => navigation?.isFocused() ?? true;

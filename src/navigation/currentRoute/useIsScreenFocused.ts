@@ -4,15 +4,15 @@ import { use, useCallback, useSyncExternalStore } from 'react';
 import { afterFrame } from '@/utils/afterFrame';
 
 /**
- * False while another screen covers this one. What stands outside of all screens is always in front.
- * Effects alone do with `useRunWhileFocused`, which doesn't draw the screen anew.
+ * False while another screen covers this one, always true outside of screens.
+ * For effects use `useRunWhileFocused`, which doesn't re-render the screen.
  */
 export function useIsScreenFocused(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
       let callOff = () => {};
-      // The screen that covers this one shows first.
+      // Lets the screen that covers this one show first.
       const onBlur = () => {
         callOff();
         callOff = afterFrame(onChange);

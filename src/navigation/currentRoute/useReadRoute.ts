@@ -6,8 +6,8 @@ import { toPath } from '../opening/toPath';
 import { getTab } from './useGetCurrentTab';
 
 /**
- * Gives a function that tells where the member is. For presses in the rows of lists: with a hook that follows the route,
- * every row would draw anew whenever the member moves on.
+ * Returns a function that reads the current route. For press handlers in list rows: a hook that subscribes to the route
+ * would re-render every row on each navigation.
  */
 export function useReadRoute() {
   const navigation = useNavigationContainerRef();

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useGetIsFocused } from './useGetIsFocused';
 
-/** Runs whenever the screen shows after another one did, also when it began beneath that; not when it opens. */
+/** Runs when the member returns to the screen, even if it was mounted below another one, but not when it opens. */
 export function useRunOnReturnToScreen(callback: () => void) {
   const [wasFocusedOnMount] = useState(useGetIsFocused());
   const hasLeft = useRef(!wasFocusedOnMount);

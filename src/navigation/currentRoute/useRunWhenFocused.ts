@@ -5,9 +5,9 @@ import { useGetIsFocused } from './useGetIsFocused';
 import { useRunWhileFocused } from './useRunWhileFocused';
 
 /**
- * Gives a function for what follows a request: it runs the step at once, or when the member comes back to this screen. On
- * a screen that was closed meanwhile it never runs. What the member has to hear all the same is a second function, which
- * runs at once when they are elsewhere.
+ * Returns a function to call after a request: it runs a callback immediately, or when this screen is focused again, but
+ * never if the screen was closed. A second callback, for what the member must know in any case, runs immediately if
+ * this screen is covered or closed.
  */
 export function useRunWhenFocused() {
   const runWhileFocused = useRunWhileFocused();
@@ -29,7 +29,7 @@ export function useRunWhenFocused() {
     const stop = runWhileFocused(() => {
       if (!step || step === lastStep.current) return;
       lastStep.current = step;
-      // The return is a step of its own in the browser's history: a screen that opened with it would take its place.
+      // In browsers, a screen opened during the same event would replace this one in the history.
       if (hasReturned) runAfterEvent(step.run);
       else step.run();
     });

@@ -2,9 +2,9 @@ import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useCallback } from 'react';
 
 /**
- * Gives a function for effects: it runs a step whenever this screen comes to the front, and what the step returns once
- * another screen covers it. With `useIsScreenFocused`, the whole screen would be drawn anew at each of these moments, just
- * when the member waits for the next one. What stands outside of all screens is always in front.
+ * Returns a function for effects: it runs a callback whenever this screen gets focus, and the callback's cleanup when
+ * it loses focus. `useIsScreenFocused` would re-render the whole screen each time, just when the member waits for the
+ * next one. Components outside of screens count as focused.
  */
 export function useRunWhileFocused() {
   const navigation = use(NavigationContext);
@@ -13,7 +13,7 @@ export function useRunWhileFocused() {
       let isRunning = false;
       let end: void | (() => void);
       const start = () => {
-        // The navigator also tells of the screen with which it opens.
+        // The navigator also emits `focus` for the screen that it opens with.
         if (isRunning) return;
         isRunning = true;
         end = begin();

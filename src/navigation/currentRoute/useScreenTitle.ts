@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 
 type ScreenNavigation = { setOptions: (options: { title: string }) => void };
 
-/** For screens whose title isn't that of their route. Until it is known, the route's own stays. */
+/** Replaces the route's title as soon as the screen's own is known. */
 export function useScreenTitle(title: string | undefined) {
   const navigation = useNavigation<ScreenNavigation>();
   useLayoutEffect(() => {

@@ -5,12 +5,12 @@ export const APP_SCHEME = 'quorvel://';
 
 export const isAppLink = (link: string) => link.startsWith(APP_SCHEME);
 
-/** The app's own address for a link of the app or to a page of the service; nothing for the short links of others. */
+/** The app's path for an app link or a page of the service, undefined for others, such as short links. */
 export function getRoutePath(link: string): string | undefined {
   const start = isAppLink(link) ? APP_SCHEME : WEB_HOSTS.find((host) => link.startsWith(host));
   if (!start) return undefined;
   const path = link.slice(start.length);
-  // The name of a longer host may begin like that of the service.
+  // Another host may start with the service's, as "quorvel.com.example.com" does.
   if (!isAppLink(link) && !/^([/?#]|$)/.test(path)) return undefined;
   return stripRouterParams(path);
 }
@@ -19,8 +19,8 @@ const LINK_PAGES = /^\/([bnw]|(default|emailvalidate|list|note|user|wine)\.asp|m
 const FORWARD_LINKS =
   /^\/forward\/(activity|profile|(bottles\/(add|consume|view)|collection|note|profile|search|user\/view)\/[^/]+)$/;
 
-/** Whether the address has a screen that only leads on to another one. */
+/** Whether the path belongs to a link screen, which closes itself and opens another. */
 export const hasLinkScreen = (path: string) => LINK_PAGES.test(path) || FORWARD_LINKS.test(path);
 
-/** What a report may tell about a link: its query can hold a token. */
+/** For reports, since the query may contain a token. */
 export const withoutQuery = (link: string) => link.replace(/[?#].*$/s, '');

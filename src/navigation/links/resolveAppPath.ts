@@ -5,8 +5,8 @@ import { toPath } from '../opening/toPath';
 import { hasLinkScreen } from './linkKinds';
 
 /**
- * What an address within the app opens: a screen with its parameters, or the screen of a link, which leads on to another
- * one. Nothing when the app has none there. The address may name the groups in which the router keeps the screen.
+ * Resolves a URL within the app to a route with its params, or to a link screen, which closes itself and opens another.
+ * Returns `undefined` if there is neither. The URL may contain route groups, such as "(tabs)".
  */
 export function resolveAppPath(address: string) {
   const [path = '', query = ''] = stripRouterParams(address).split(/\?(.*)/s);

@@ -8,12 +8,12 @@ import { useOpenRoute } from '../opening/openRoute';
 import { resolveAppPath } from './resolveAppPath';
 
 /**
- * Where the member was when the link came. Its own screen lies in the home tab, so that opening it leaves whatever tab
- * was in front.
+ * The navigation state from before the link was opened. Link screens are in the home tab, so opening one leaves any
+ * other tab.
  */
 let placeBeforeLink: { state: NavigationState; session: string } | undefined;
 
-/** Opens an address of the app over the current screen. An unknown one opens nothing. */
+/** Opens a URL within the app. Does nothing if it is unknown. */
 export function useOpenLink() {
   const navigation = useNavigationContainerRef();
   const router = useRouter();
@@ -23,14 +23,14 @@ export function useOpenLink() {
     const target = resolveAppPath(address);
     if (target?.link) {
       const session = getSessionId();
-      // The screen of a link right before this one may still be there.
+      // Keeps the state from before an earlier link, whose screen may still be open.
       if (placeBeforeLink?.session !== session) placeBeforeLink = { state: navigation.getRootState(), session };
       router.push(target.link as Href);
     } else if (target?.route) openRoute(target.route, target.params);
   };
 }
 
-/** Takes the link's screen away and brings the member back to where the link found them, or home. */
+/** Closes the link screen by restoring the navigation state from before the link, or opens home. */
 export function useLeaveLink() {
   const navigation = useNavigationContainerRef();
   const openRoute = useOpenRoute();

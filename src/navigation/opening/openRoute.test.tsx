@@ -48,7 +48,7 @@ const tree = {
   'user/social': Screen,
 };
 
-/** Follows the steps, then goes back until nothing is left, and gives the way. */
+/** Runs the steps, then goes back as far as possible, and returns the paths from the last screen to the first. */
 function visit(start: string, steps: (() => void)[]) {
   const app = renderRouter(tree, { initialUrl: start });
   for (const step of steps) {

@@ -9,12 +9,12 @@ import { toPath } from './toPath';
 
 const tabScreens: ReadonlySet<string> = new Set(Object.values(TAB_SCREENS));
 
-/** Whether the route lies in exactly one of the tabs; "wine/details" and "printableWineList" lie in all. */
+/** Whether the route is in exactly one of the tabs; "wine/details" and "printableWineList" are in all. */
 export const isInTabs = (routeName: string) => tabScreens.has(routeName);
 
 type Step = { route: string; target: string; above: number };
 
-/** The way down to the topmost mounted route of that name, or to "(tabs)"; hidden tabs are left aside. */
+/** The path through the navigators to the topmost mounted route of that name, or to "(tabs)". Skips hidden tabs. */
 function findMounted(state: NavigationState, name: string, parents: string[] = []): Step[] | undefined {
   for (let index = state.routes.length - 1; index >= 0; index--) {
     if (state.type === 'tab' && index !== state.index) continue;
@@ -29,25 +29,25 @@ function findMounted(state: NavigationState, name: string, parents: string[] = [
 
 export type OpenRoute = (
   name: string,
-  /** Replace those of a mounted route. Without any, it is found as the member left it. */
+  /** Replaces the params of a mounted route; without any, it keeps its own. */
   params?: Record<string, string>,
   /**
-   * What to do when the route isn't mounted: open it over the current one, or put it in its place. With "push" it opens
-   * over the current one in any case, and the way back leads through both.
+   * If the route isn't mounted, "navigate" opens it on top of the current one, and "dismissTo" replaces that. "push"
+   * opens it on top even if it is mounted, so that the member can go back through both copies.
    */
   otherwise?: 'navigate' | 'dismissTo' | 'push',
 ) => void;
 
 /**
- * Goes back to the route when it is mounted; else opens it.
- * The router's own `navigate` would push a second copy of a screen that lies below the current one. That is right for
- * other members' pages, where the way back leads from one member to the next, and for those who ask for it.
+ * Goes back to the route if it is mounted, otherwise opens it.
+ * `router.navigate` would push a second copy of a screen that is below the current one. That is right for the pages of
+ * other members, where "back" returns to the previous member, and for callers that pass "push".
  */
 export function useOpenRoute(): OpenRoute {
   const navigation = useNavigationContainerRef();
   return useCallback(
     (name, params = {}, otherwise = 'navigate') => {
-      // Browsers would take "//name" for another host, and "/\name" too. Some come from addresses that anybody can write.
+      // Browsers read "//name" and "/\name" as another host, and some names come from URLs that anybody can write.
       if (/^[/\\]/.test(name)) return;
       const href = { pathname: `/${name}`, params } as Href;
       const hasParams = Object.keys(params).length > 0;
@@ -62,7 +62,7 @@ export function useOpenRoute(): OpenRoute {
       }
       const last = mounted?.at(-1);
       const open = () => router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
-      // Closed and opened in one step, browsers would put the new screen in place of the one beneath.
+      // Browsers would otherwise replace the history entry of the screen below: see `runAfterEvent`.
       if (!last) return way?.some(({ above }) => above) ? runAfterEvent(open) : open();
       if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
     },

@@ -1,16 +1,15 @@
-// A part of the router's own, for want of a public way.
+// Internal to the router: there is no public API for this.
 import * as addresses from 'expo-router/build/fork/getStateFromPath';
 
 const { getStateFromPath } = addresses;
 type Request = Parameters<typeof getStateFromPath>;
 type Routes = NonNullable<Request[1]>['screens'];
-/** What an address leaves for the routes below. Below a variable part, all may follow. */
+/** Segments of a path that are left for nested routes. After a dynamic segment, any may follow. */
 type Rest = readonly string[] | 'any';
 
 const split = (path: string) => path.split('/').filter(Boolean);
 const isGroup = (part: string) => /^\(.*\)$/.test(part);
 
-/** Gives nothing when the address leads elsewhere. */
 function follow(pattern: string, address: Rest): Rest | undefined {
   let rest = address;
   for (const part of split(pattern)) {
@@ -32,7 +31,7 @@ function narrow(routes: Routes, address: Rest): Routes {
   return Object.fromEntries(kept) as Routes;
 }
 
-/** Reads an address as the router does. */
+/** Parses a URL like the router. */
 function findPath(address: string) {
   try {
     return new URL(address, 'file:').pathname;
@@ -41,18 +40,17 @@ function findPath(address: string) {
   }
 }
 
-/** The routes to which the address can lead. */
 export function narrowRoutes(routes: Routes, address: string): Routes {
   const parts = split(findPath(address));
   return parts.length ? narrow(routes, parts) : routes;
 }
 
 /**
- * For each screen that opens, the router works out the patterns of all the app's routes, which takes cheap phones longer
- * than many a screen. It gets only those that can be meant.
+ * For each screen that opens, the router computes the patterns of all routes, which takes low-end phones longer than
+ * rendering some screens. This passes it only the routes that may match.
  */
 export function speedUpRouteSearch() {
-  // Served from a folder, addresses begin with it: the router alone takes that off.
+  // When the app is served from a subfolder, URLs start with it, and only the router strips it.
   if (process.env.EXPO_BASE_URL) return;
   Object.assign(addresses, {
     getStateFromPath: (path: Request[0], options: Request[1], segments: Request[2]) =>

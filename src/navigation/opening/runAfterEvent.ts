@@ -1,5 +1,5 @@
 /**
- * Opens a screen once the current event has been dealt with. In browsers all screens that open during one event share
- * one entry of the history: a second one that opens with the first could not be left by going back.
+ * Runs after the current event. In browsers, all screens opened during one event share a history entry: going back
+ * couldn't close only the second one.
  */
 export const runAfterEvent = (run: () => unknown) => void setTimeout(run);

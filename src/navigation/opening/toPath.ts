@@ -1,3 +1,3 @@
-/** The address of a route from the names on the way to it, without those that only group others. */
+/** Joins the names of nested routes into a path, without groups, "index" and the root. */
 export const toPath = (names: readonly string[]): string =>
   names.filter((name) => !/^(__root|index|\(.*\))$/.test(name)).join('/');

@@ -2,7 +2,7 @@ import { useNavigationContainerRef, useRouter } from 'expo-router';
 
 import { ROUTES } from '@/constants/routes';
 
-/** Closes as many screens as asked, from this one down. Where nothing lies below them, home takes their place. */
+/** Closes `count` screens, starting with this one. If there is none below, home replaces the last. */
 export function useCloseScreens() {
   const router = useRouter();
   const navigation = useNavigationContainerRef();

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { ROUTES } from '@/constants/routes';
 
-/** Goes back, or puts home in place of a screen with nothing behind it, as links leave them. */
+/** Goes back, or replaces the screen with home if there is none behind it, as after opening a link. */
 export function useGoBack() {
   const router = useRouter();
   return () => {

@@ -1,7 +1,7 @@
 import { useRootNavigationState, useRouter, type Href } from 'expo-router';
 import { useEffect } from 'react';
 
-/** For routes that show nothing of their own: goes back, or on to the target when nothing lies behind. */
+/** For routes without content: goes back, or to the target if there is no screen behind. */
 export function useGoBackOr(target: Href) {
   const router = useRouter();
   const isNavigationReady = Boolean(useRootNavigationState()?.key);

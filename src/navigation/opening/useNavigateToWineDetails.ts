@@ -6,7 +6,7 @@ import { useOpenRoute } from './openRoute';
 
 type WineToOpen = {
   iWine?: number;
-  /** Puts a new screen on top, also when the details of another wine lie below. */
+  /** Pushes a new screen, even if the details of another wine are already open. */
   shouldPush?: boolean;
 };
 

@@ -11,11 +11,10 @@ import { useReadRoute } from '../currentRoute/useReadRoute';
 type ShownMember = {
   iUser?: number;
   isMyProfile?: boolean;
-  /** As a function, it is read when the event is sent. */
+  /** A function is called when the event is sent. */
   analyticsMeta?: AnalyticsMeta | (() => AnalyticsMeta);
 };
 
-/** Opens the profile of the member whose picture was pressed. */
 export function useOnPressAvatar({ iUser, isMyProfile, analyticsMeta }: ShownMember) {
   const { track } = useMixpanel();
   const router = useRouter();

@@ -6,7 +6,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useOpenRoute } from './openRoute';
 
 export type Report = {
-  /** What is reported, with the fields that describe a thing of its `type`. Those that aren't known are sent empty. */
+  /** The reported item: its `type`, and the fields that describe it. Unknown ones are sent as "". */
   reportInformation: { type: string; [field: string]: string | number | null | undefined };
 };
 

@@ -12,9 +12,8 @@ import { whenIdle } from '@/utils/whenIdle';
 type StackNavigation = NavigationProp<ParamListBase, string, undefined, StackNavigationState<ParamListBase>>;
 
 /**
- * Draws the next screen of the stack while the member looks at this one and nothing else is to be done: the press that
- * opens it finds it ready. Its effects run right away: those that must wait for the member ask
- * `useIsScreenFocused`.
+ * Prerenders the next screen of the stack while the app is idle, so that it opens immediately. Its effects run right
+ * away: those that must wait until it opens use `useIsScreenFocused`.
  */
 export function usePrerender(name: string) {
   const navigation = useNavigation<StackNavigation>();
@@ -26,7 +25,7 @@ export function usePrerender(name: string) {
         isHere = false;
         const state = navigation.getState();
         if (!state.preloadedRoutes.length) return;
-        // Left unopened, it would go on following the store.
+        // Unless removed, it would keep re-rendering with the store.
         const withoutIt = { ...state, preloadedRoutes: [] };
         navigation.dispatch({ ...CommonActions.reset(withoutIt), target: state.key });
       };

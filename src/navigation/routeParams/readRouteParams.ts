@@ -16,12 +16,12 @@ function readParam(rule: ParamRule<unknown>, raw: RawParams[string]) {
   if (raw === undefined || raw === '') {
     return { value: rule.fallback, passes: rule.isOptional === true || rule.fallback !== undefined };
   }
-  // A link may name a parameter twice: no screen can tell which one is meant.
+  // A link may contain a param twice: no screen can know which one is meant.
   const value = typeof raw === 'string' ? rule.read(raw) : undefined;
   return { value, passes: value !== undefined };
 }
 
-/** Reads the parameters by their rules; those that don't pass are absent and give one refusal text each. */
+/** Parses and validates the params by their rules. Invalid ones are absent, and have a message in `refusals`. */
 export function readRouteParams<Rules extends ParamRules>(rules: Rules, raw: RawParams) {
   const params: Record<string, unknown> = {};
   const refusals: string[] = [];

@@ -1,13 +1,13 @@
 import { parseJson } from '@/utils/answers/parseJson';
 import type { Reader } from '@/utils/answers/reading';
 
-/** Gives the value that a parameter's text stands for, or nothing when it does not pass. */
+/** How to parse a route param. `read` returns nothing if it is invalid. */
 export type ParamRule<Value> = {
   read: (text: string) => Value | undefined;
-  /** Ends the sentence that the log gets: "wineId must be a number". */
+  /** End of the logged message: "wineId must be a number". */
   refusal: string;
   isOptional?: boolean;
-  /** Stands for an absent or empty parameter. */
+  /** Value of an absent or empty param. */
   fallback?: Value;
 };
 
@@ -26,10 +26,9 @@ export const wholeNumber: ParamRule<number> = { read: asWholeNumber, refusal: 'm
 /** A list of ids, joined by commas or written as JSON. */
 export const numbers: ParamRule<number[]> = { read: asNumbers, refusal: 'must be an array of numbers' };
 
-/** On with the text "true", off with everything else. */
 export const flag: ParamRule<boolean> = { read: (value) => value === 'true', refusal: '', fallback: false };
 
-/** A record written as JSON. `isValid` looks at the fields that the screen cannot do without. */
+/** An object as JSON. `isValid` checks the fields that the screen can't do without. */
 export const json = <Value extends object>(isValid: (value: Value) => boolean = () => true): ParamRule<Value> => ({
   read(value) {
     const record = parseJson(value) as Value | null | undefined;
@@ -38,7 +37,7 @@ export const json = <Value extends object>(isValid: (value: Value) => boolean = 
   refusal: 'must be a JSON record',
 });
 
-/** The same for one whose fields are shown: anybody can write an address, so it is read by a table, as answers are. */
+/** Like `json`, but parses the fields like those of a response. Use it if they are shown: anybody can write a URL. */
 export const jsonOf = <Value>(read: Reader<Value>): ParamRule<Value> => ({
   read: (value) => read(parseJson(value)),
   refusal: 'must be a JSON record',
@@ -49,7 +48,7 @@ export const oneOf = <Value extends string>(values: readonly Value[]): ParamRule
   refusal: `must be one of ${values.join(', ')}`,
 });
 
-/** The same for what a screen can begin with: any other value stands for the first. */
+/** The same with a default: any other value is replaced by the first. */
 export const oneOfOrFirst = <Value extends string>(values: readonly Value[]): ParamRule<Value> => ({
   read: (value) => values.find((known) => known === value) ?? values[0],
   refusal: 'must be named once',

@@ -16,7 +16,7 @@ function RefusedRoute() {
   return <DeadEnd message={formatMessage(messages.refused)} />;
 }
 
-/** Draws the screen with its parameters as properties, or a way back when they don't pass. */
+/** Passes the route's params to the screen as props. If they are invalid, shows an error with a button to go back. */
 export function withRouteParams<Rules extends ParamRules>(rules: Rules, Screen: ComponentType<ReadParams<Rules>>) {
   function ScreenWithRouteParams() {
     const params = useRouteParams(rules);

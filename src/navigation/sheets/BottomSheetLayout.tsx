@@ -25,11 +25,11 @@ type LayersProps = {
   routes: readonly Route[];
   descriptors: Record<string, Descriptor>;
   onClose: (route: Route) => void;
-  /** Leaves the screen that a sheet shows, with the last one the sheet. */
+  /** Goes back within the sheet, or closes it if it shows its first screen. */
   onLeave: () => void;
 };
 
-/** Draws the routes over each other; a sheet whose route has gone stays until it has slid away. */
+/** Renders the routes on top of each other. A sheet whose route was removed stays until it has slid away. */
 class Layers extends Component<LayersProps, { layers: Layer[] }> {
   state = { layers: [] as Layer[] };
 

@@ -9,7 +9,7 @@ import {
 
 export type SheetState = StackNavigationState<ParamListBase>;
 
-/** A stack that always keeps its initial route, the pages, at the bottom: also beneath a link that opens a sheet. */
+/** A stack whose initial route, which contains the pages, always stays at the bottom, even if a link opens a sheet. */
 export function SheetRouter(options: StackRouterOptions): Router<SheetState, NavigationAction> {
   const router = StackRouter(options) as Router<SheetState, NavigationAction>;
 

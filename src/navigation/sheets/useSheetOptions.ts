@@ -3,10 +3,10 @@ import { useCallback } from 'react';
 
 import type { SheetOptions } from '@/design-system/sheets/Sheet';
 
-/** Of a screen that is a sheet's own route. */
+/** For a screen that is itself the route of a sheet. */
 export type SheetNavigation = { setOptions: (options: SheetOptions) => void };
 
-/** Sets the sheet around the screen whenever the screen comes to the front. Hand in the same options each time. */
+/** Sets the options of the surrounding sheet whenever the screen gets focus. `options` must be stable. */
 export function useSheetOptions(options: SheetOptions, delayMs = 0) {
   const navigation = useNavigation<{ getParent: () => SheetNavigation | undefined }>();
   useFocusEffect(

@@ -7,7 +7,7 @@ type TabBarVisibility = {
   /** Read by the bar's animated style: writing it re-renders nothing. */
   isVisible: SharedValue<boolean>;
   setVisible: (visible: boolean) => void;
-  /** Height of the floating bar; screens keep their content clear of it. */
+  /** Height of the floating bar, by which screens inset their content. */
   height: number;
   setHeight: (height: number) => void;
 };
@@ -18,7 +18,7 @@ export function TabBarVisibilityProvider({ children }: { children: ReactNode }) 
   const isVisible = useSharedValue(true);
   const [height, setHeight] = useState(0);
   useEffect(() => setScrollPadding(height), [height]);
-  // Every list in the tabs reads the record: a new one only for a new height.
+  // Memoized, since every list in the tabs reads it: changes only with the height.
   const visibility = useMemo(
     () => ({
       isVisible,
@@ -35,7 +35,7 @@ export function TabBarVisibilityProvider({ children }: { children: ReactNode }) 
 
 let withoutBar: TabBarVisibility | undefined;
 
-/** Outside the provider: a visible bar without height. */
+/** Outside the provider: a visible bar of height 0. */
 export function useTabBarVisibility(): TabBarVisibility {
   return (
     useContext(TabBarVisibilityContext) ??

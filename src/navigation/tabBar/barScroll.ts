@@ -8,7 +8,7 @@ type BarScroll = ScrollDirection & { showsBar: boolean };
 
 export const initialBarScroll: BarScroll = { ...initialDirection, showsBar: true };
 
-/** Scrolling steadily down hides the bar; scrolling steadily up, or reaching the top, brings it back. */
+/** Scrolling steadily down hides the bar. Scrolling steadily up, or reaching the top, shows it again. */
 export function followBarScroll({ showsBar, ...last }: BarScroll, contentOffset: number): BarScroll {
   const next = followDirection(last, contentOffset, LEAST_MOVEMENT);
   if (!next.movement) return { ...next, showsBar };

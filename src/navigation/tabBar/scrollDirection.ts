@@ -1,15 +1,15 @@
 export type ScrollDirection = {
   offset: number;
   isDownward: boolean;
-  /** Way covered in the current direction. */
+  /** Distance scrolled in the current direction. */
   distance: number;
-  /** The latest step, downwards above 0; 0 while it is too small to count. */
+  /** The latest movement: positive when scrolling down, 0 if it is too small to count. */
   movement: number;
 };
 
 export const initialDirection: ScrollDirection = { offset: 0, isDownward: false, distance: 0, movement: 0 };
 
-/** Where a list moves to, for whatever hides and shows as the member scrolls. A pull past the top counts as the top. */
+/** Tracks the scroll direction, for elements that hide and show on scroll. Overscroll at the top counts as the top. */
 export function followDirection(last: ScrollDirection, contentOffset: number, leastMovement: number): ScrollDirection {
   const offset = Math.max(contentOffset, 0);
   const movement = offset - last.offset;
@@ -21,7 +21,7 @@ export function followDirection(last: ScrollDirection, contentOffset: number, le
   return { offset, isDownward, distance, movement };
 }
 
-/** The list has moved by itself, to keep its rows where they were: the member hasn't scrolled. */
+/** For programmatic scrolls that keep the rows in place: the member hasn't scrolled. */
 export const followProgrammaticScroll = <Scroll extends ScrollDirection>(
   last: Scroll,
   contentOffset: number,

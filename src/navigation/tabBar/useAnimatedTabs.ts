@@ -9,7 +9,7 @@ import { followBarScroll, initialBarScroll } from './barScroll';
 import { followProgrammaticScroll } from './scrollDirection';
 import { useTabBarVisibility } from './TabBarVisibility';
 
-/** Hides the tab bar while the member scrolls the calling screen down; leaving the screen brings it back. */
+/** Hides the tab bar while the member scrolls the calling screen down. Leaving the screen shows it again. */
 export function useAnimatedTabs() {
   const { setVisible, height } = useTabBarVisibility();
   const isMotionReduced = useReduceMotion();
@@ -28,7 +28,7 @@ export function useAnimatedTabs() {
         unsubscribe();
         showBar();
       };
-      // A bar of another height, after a rotation, shows itself too.
+      // Also shows the bar when its height changes, as after a rotation.
       // eslint-disable-next-line react-hooks/exhaustive-deps
     }, [showBar, height]),
   );

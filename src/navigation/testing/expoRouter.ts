@@ -1,9 +1,9 @@
-/** Stands in for the router where a test draws one screen by itself: what it tells the screen, and what the screen asks. */
+/** Mock of the router for tests that render a single screen: the current route, and spies for calls. */
 export const openedScreen = { pathname: '/', params: {} as object };
 export const goBack = jest.fn();
 export const push = jest.fn();
 export const setOptions = jest.fn();
-/** The close button of the header that the screen has set. */
+/** Presses the close button of the header in the screen's options. */
 export const pressClose = () => setOptions.mock.lastCall?.[0].header({ options: {} }).props.onPressClose() as void;
 
 const navigation = {
@@ -24,6 +24,5 @@ export const useNavigationContainerRef = () => ({
 });
 export const usePathname = () => openedScreen.pathname;
 export const useRouter = () => ({ canGoBack: () => true, back: goBack, push });
-/** Of 'expo-router/react-navigation'. */
 export const useRoute = () => ({ params: openedScreen.params });
 export const usePreventRemove = () => {};

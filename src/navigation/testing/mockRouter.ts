@@ -1,4 +1,4 @@
-// For tests that draw one screen by itself: imported first, it puts the stand-in in the router's place.
+// For tests that render a single screen: import this first to mock the router.
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   ...jest.requireActual('./expoRouter'),

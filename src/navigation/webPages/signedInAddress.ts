@@ -4,19 +4,19 @@ export type LinkData = Record<string, string | number | boolean>;
 
 const support = new URL(SUPPORT_URL).hostname;
 
-/** True for pages of the service, which can open with the member signed in; its support site knows no members. */
+/** Whether the page can open with the member signed in: all of the service's can, except its support site. */
 export function isServiceLink(link: string) {
   const { hostname } = new URL(link);
   return isServiceHost(hostname) && hostname !== support;
 }
 
-/** The page on the web host to which the sign-in leads on. */
+/** The page on the web host to which the sign-in redirects. */
 export function getRedirectTarget(link: string, data: LinkData = {}) {
   const { pathname, search } = new URL(link);
   const { pathname: base } = new URL(DESKTOP_BASE_URL);
   const path = pathname.startsWith(`${base}/`) ? pathname.slice(base.length) : pathname;
   const query = new URLSearchParams(Object.entries({ mp: 'rna', ...data }).map(([name, value]) => [name, `${value}`]));
-  // More than one slash at the start would name another host.
+  // More than one slash at the start would mean another host.
   return `${path.replace(/^[\\/]*/, '/')}${search ? `${search}&` : '?'}${query}`;
 }
 

@@ -6,7 +6,6 @@ import { useAppSelector } from '@/store/store';
 import { useReadRoute } from '../currentRoute/useReadRoute';
 import { useLinking } from './useLinking';
 
-/** Opens the board on which members say what they would like to have. */
 export function useGoToGiveFeedback() {
   const { openUrl } = useLinking();
   const readRoute = useReadRoute();
@@ -17,10 +16,10 @@ export function useGoToGiveFeedback() {
     const { pathName } = readRoute();
     const link = await getFrillLink().then(
       (answer) => answer?.link || FRILL_URL,
-      // Nothing opens, and the member is told so.
+      // `openUrl` then shows an error message.
       () => '',
     );
-    // Over another screen neither the page nor the news of its failure would be expected any more.
+    // On another screen, neither the page nor an error message would be expected any more.
     if (readRoute().pathName === pathName) await openUrl(link);
   };
   return { goToGiveFeedback };

@@ -16,7 +16,7 @@ const messages = defineMessages({
   cannotOpen: { id: 'iScal6e2', defaultMessage: 'Unable to open link' },
 });
 
-/** The address that opens the link with the member signed in, or the link itself when that can't be. */
+/** The URL that opens the link with the member signed in, or the link itself if that isn't possible. */
 async function signIn(link: string, data?: LinkData) {
   const { iUser, Name = '', PWHash = '' } = selectMyProfile(store.getState());
   try {
@@ -34,7 +34,7 @@ export function useLinking() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
 
-  /** Never rejects. `data` is the query of a page that opens signed in. */
+  /** Never rejects. `data` is added to the query of pages that open signed in. */
   const openUrl = async (link: string, data?: LinkData) => {
     try {
       if (!isOpenableLink(link)) throw new Error('Not a web or mail address');

@@ -43,7 +43,7 @@ it.each([
     'complete share',
     expect.objectContaining({ container_name: 'review action sheet', did_complete_share: isComplete }),
   );
-  // Only a copied link leaves the member without a sheet to look at.
+  // Without a message, copying a link would have no visible effect.
   expect(sendMessage).toHaveBeenCalledTimes(outcome === 'copied' ? 1 : 0);
 });
 

@@ -25,14 +25,13 @@ const LINKS = { wine: WINE_URL, profile: PROFILE_URL, review: REVIEW_URL };
 type SharedThing = { iWine?: number; iUser?: number; iNote?: number };
 
 type SharingOptions = {
-  /** Goes along with the link. */
   message?: string;
   wineId?: number;
   profileId?: number;
   reviewId?: number;
 };
 
-/** Shares the page that the service shows of a wine, a member or a tasting note. */
+/** Shares the service's web page of a wine, a member or a tasting note. */
 export function useSharing({ message, wineId, profileId, reviewId }: SharingOptions) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();

@@ -6,7 +6,7 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { ErrorView } from './ErrorView';
 
-/** Stands around all providers: an error that nobody catches ends in a screen with a way to start again. */
+/** Wraps all providers: uncaught errors show a screen with a button to restart. */
 export class CrashBoundary extends Component<{ children: ReactNode }, { hasCrashed: boolean }> {
   state = { hasCrashed: false };
 
@@ -15,7 +15,7 @@ export class CrashBoundary extends Component<{ children: ReactNode }, { hasCrash
   }
 
   componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
-    // It would cover the way out when the crash comes before the first screen.
+    // It would cover the restart button if the app crashes before the first screen.
     splashScreen.hide();
     crashReporter.reportCrash(error, { severity: 'error', metadata: { react: { componentStack } } });
     crashReporter.report('ErrorBoundary Triggered', JSON.stringify(describeFailure(error)));

@@ -23,10 +23,10 @@ const messages = defineMessages({
   restart: { id: 'kNJdljD5', defaultMessage: 'Restart App' },
 });
 
-/** What is left after a crash. No provider stands around it: the app's own buttons, which report presses, fail here. */
+/** Shown after a crash, outside all providers: the app's own buttons, which track presses, would fail here. */
 export function ErrorView() {
   const styles = getStyles(useCustomTheme());
-  // The crash may have come before the store had its slices.
+  // The store is empty if the app crashed before `startStore` added the slices.
   const locale = store.getState().preferences?.displayPreferences.locale;
   const { formatMessage } = createIntl(
     { locale: getLanguage(locale), defaultLocale: ENGLISH_US, messages: loadLocalizedStrings(locale) },

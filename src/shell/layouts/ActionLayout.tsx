@@ -17,7 +17,7 @@ const queueHeader = ({ options, route }: NativeStackHeaderProps) => (
   <ActionQueueScreenHeader analyticsMeta={getMeta(route.name)} title={options.title} />
 );
 
-/** Until the editor has set its own. */
+/** Placeholder until the editor sets its own. */
 const editorHeader = ({ options, route }: NativeStackHeaderProps) => (
   <ModalScreenHeader analyticsMeta={getMeta(route.name)} title={options.title} />
 );

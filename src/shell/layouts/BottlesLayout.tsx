@@ -29,7 +29,7 @@ function BottlesHeader({ options, route }: BottlesHeaderProps) {
   return (
     <ModalScreenHeader
       analyticsMeta={getMeta(pathName)}
-      // A route's parameters are texts, whoever sets them.
+      // Route params are strings, including those that a layout sets.
       showBackButton={showBackButton === 'true'}
       title={options.title}
     />
@@ -38,11 +38,11 @@ function BottlesHeader({ options, route }: BottlesHeaderProps) {
 
 const bottlesHeader = ({ options, route }: NativeStackHeaderProps) => <BottlesHeader options={options} route={route} />;
 
-/** A member's bottles of one wine, and the forms that change them. Forms that ask before leaving set their own header. */
+/** The bottles of one wine, and the forms that change them. Forms that ask before leaving set their own header. */
 export function BottlesLayout() {
   const { formatMessage } = useIntl();
   const titled = (message: keyof typeof messages) => ({ title: formatMessage(messages[message]) });
-  // The list of bottles lies beneath a form with which the app starts, and has to know its wine then.
+  // If the app starts with a form, the list of bottles is mounted below it and needs the wine.
   const { wineId } = useGlobalSearchParams();
   return (
     <Stack

@@ -24,13 +24,13 @@ const editorHeader = ({ options, route }: HeaderProps) => (
   <ModalScreenHeader analyticsMeta={getMeta(route.name)} title={options.title} />
 );
 
-/** In browsers a card would else grow with its list, whose rows would all be drawn, and whose footer be out of sight. */
+/** In browsers the card would otherwise grow with its list: all rows would render, and the footer be off-screen. */
 const inScreen = { headerMode: 'screen', cardStyle: FLEX_STYLE } as const;
 
-/** The lines of an import, and the form that changes them. Both share one bulk-edit mode. */
+/** The review of an import's lines, and their editor. Both share one bulk-edit mode. */
 export function BulkImportLayout() {
   const { formatMessage } = useIntl();
-  // The review lies beneath an editor with which the app starts, and has to know its import then.
+  // If the app starts with the editor, the review is mounted below it and needs the import's id.
   const { importBatchId } = useGlobalSearchParams();
   return (
     <BulkEditModeProvider>

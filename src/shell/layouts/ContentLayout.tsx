@@ -9,8 +9,8 @@ const overPages = { presentation: 'card', ...opacityTransition } as const;
 const noteForm = { ...overPages, gestureEnabled: false, headerShown: true, header: closableHeader } as const;
 
 /**
- * The whole state of a tab. A screen named with `initial: false` would be added as the tab is drawn: when a busy browser
- * interrupts that, the router shows the screen, but knows and names in the address only the tab's first one.
+ * The complete state of a tab. With `initial: false`, a screen would be added while the tab renders: if a busy browser
+ * interrupts that, the router shows the screen, but its state and the URL contain only the tab's first one.
  */
 const inTab = (tab: string, ...screens: string[]) => ({
   screen: tab,
@@ -18,14 +18,13 @@ const inTab = (tab: string, ...screens: string[]) => ({
 });
 const collectionList = inTab(ROUTES.CELLAR_STACK, ROUTES.CELLAR_LANDING, ROUTES.CELLAR_SCOPE);
 
-/** Pages and sheets that belong to a screen in the tabs. When the app starts with one of them, the way back leads there. */
+/** Screens in the tabs to go back to if the app starts with one of these pages or sheets. */
 const screensBeneath: Record<string, object> = {
   bulkImport: inTab(ROUTES.HOME_STACK, ROUTES.HOME, ROUTES.BULK_IMPORTS_QUEUE),
   [ROUTES.CELLAR_FILTERS]: collectionList,
   [ROUTES.FILTER_BLOCK_BOTTOM_SHEET]: collectionList,
 };
 
-/** The tabs, and the pages that cover them. */
 export function ContentLayout() {
   const [, folder = ''] = usePathname().split('/');
   return (

@@ -6,7 +6,6 @@ import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 
 import { SheetsLayout } from './sheets/SheetsLayout';
 
-/** Everything that needs a signed-in member. Nothing below is drawn for anybody else. */
 export const SignedInLayout = () =>
   useIsSignedIn() ? (
     <IterableProvider>

@@ -3,13 +3,12 @@ import { Stack, useGlobalSearchParams } from 'expo-router';
 import { standardSubHeader } from './headers';
 import { activitiesHeader, connectionsHeader } from './searchHeaders';
 
-/** These are about the member whose name the opener passes. */
 const getTitle = ({ params }: { params?: { username?: unknown } }) =>
   typeof params?.username === 'string' ? params.username : '';
 
 /** The screens of another member. */
 export function UserLayout() {
-  // The profile lies beneath another screen with which the app starts, and has to know its member then.
+  // If the app starts with another screen, the profile is mounted below it and needs the member.
   const { userId } = useGlobalSearchParams();
   return (
     <Stack initialRouteName="profile" screenOptions={{ header: standardSubHeader }}>

@@ -33,12 +33,11 @@ const communityReviewParams = {
   }),
 };
 
-/** What the cards of a wine's details open. */
 export function WineLayout() {
   const { formatMessage } = useIntl();
   const titled = (message: keyof typeof messages) => ({ title: formatMessage(messages[message]) });
   const startAligned = { header: startAlignedSubHeader };
-  // The wine's own page lies beneath another one with which the app starts, and has to know its wine then.
+  // If the app starts with another screen, the wine's own page is mounted below it and needs the wine.
   const { wineId, iWine } = useGlobalSearchParams();
   return (
     <BulkEditModeProvider>
@@ -60,7 +59,7 @@ export function WineLayout() {
         <Stack.Screen name="yourBottles" options={{ ...titled('yourBottles'), ...startAligned }} />
         <Stack.Screen
           name="bottleDetailsRedesign"
-          // As the screen draws it itself once the bottles are there.
+          // The same header as the screen sets once the bottles have loaded.
           options={{ ...titled('bottleDetails'), header: startAlignedStandardHeader }}
         />
         <Stack.Screen name="privateNote" options={{ ...titled('myPrivateNote'), header: closableHeader }} />

@@ -4,7 +4,7 @@ import { getMeta } from '@/analytics/getMeta';
 import { ModalScreenHeader } from '@/design-system/forms/ModalScreenHeader';
 import { ScreenHeader, SCREEN_TYPE } from '@/design-system/headers/ScreenHeader';
 
-/** Back button at the left, the screen's title in the middle. Pressing back reports the screen. */
+/** Back button and centred title. Tracks presses of the button. */
 export const standardSubHeader = ({ options, route }: NativeStackHeaderProps) => (
   <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title} analyticsMeta={getMeta(route.name)} />
 );
@@ -13,12 +13,11 @@ export const plainSubHeader = ({ options }: NativeStackHeaderProps) => (
   <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title} />
 );
 
-/** The title starts where the reading direction begins instead of standing in the middle. */
 export const startAlignedSubHeader = ({ options }: NativeStackHeaderProps) => (
   <ScreenHeader type={SCREEN_TYPE.SUB} title={options.title} titleStyle={{ textAlign: 'auto' }} />
 );
 
-/** The same, reporting the screen as the standard one does. */
+/** Tracks presses of the back button, like `standardSubHeader`. */
 export const startAlignedStandardHeader = ({ options, route }: NativeStackHeaderProps) => (
   <ScreenHeader
     type={SCREEN_TYPE.SUB}
@@ -28,7 +27,7 @@ export const startAlignedStandardHeader = ({ options, route }: NativeStackHeader
   />
 );
 
-/** For screens that are only ever closed, and for forms until they have set their own. */
+/** For screens that can only be closed, and for forms until they set their own. */
 export const closableHeader = ({ options }: NativeStackHeaderProps) => <ModalScreenHeader title={options.title} />;
 
 /** The large title of a tab's first screen. */

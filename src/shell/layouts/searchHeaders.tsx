@@ -11,6 +11,7 @@ const messages = defineMessages({
 
 const ignoreQuery = () => {};
 
+/** Placeholder for the search header that the screen sets once it renders. */
 function WaitingSearchHeader({ title, placeholder }: { title?: string; placeholder: MessageDescriptor }) {
   const { formatMessage } = useIntl();
   return (
@@ -18,12 +19,10 @@ function WaitingSearchHeader({ title, placeholder }: { title?: string; placehold
   );
 }
 
-/** Keeps the place of the search header that the screen sets once it is drawn. */
 export const connectionsHeader = ({ options }: NativeStackHeaderProps) => (
   <WaitingSearchHeader placeholder={messages.searchConnections} title={options.title} />
 );
 
-/** The same for a member's reviews and comments. */
 export const activitiesHeader = ({ options }: NativeStackHeaderProps) => (
   <WaitingSearchHeader placeholder={messages.searchActivities} title={options.title} />
 );

@@ -6,11 +6,11 @@ import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useLeaveLink } from '@/navigation/links/useOpenLink';
 
 type DeepLinkProps = {
-  /** Opens what the link stands for, once the link's own screen is out of the way. Nothing for a useless link. */
+  /** Opens the link's target, once the link screen has closed. Absent if there is nothing to open. */
   open?: () => unknown;
 };
 
-/** The screen of a link: the member sees no more of it than a spinner. */
+/** Link screen: shows a spinner, closes itself and opens the link's target. */
 export function DeepLink({ open }: DeepLinkProps) {
   const isFocused = useIsFocused();
   const leave = useLeaveLink();

@@ -1,6 +1,6 @@
 import { Stack, useRootNavigationState } from 'expo-router';
 
-/** The addresses of the service's website; each opens the screen that it stands for. */
+/** Routes for the URLs of the service's website. Each opens the matching screen. */
 export function LinksLayout() {
   const isNavigationReady = Boolean(useRootNavigationState()?.key);
   return isNavigationReady && <Stack screenOptions={{ headerShown: false }} />;

@@ -7,7 +7,6 @@ import { APP_SCHEME, isAppLink, withoutQuery } from '@/navigation/links/linkKind
 const ATTRIBUTION_BASE_URL = `https://${configuration.adjust.attributionUrl || 'go.quorvel.com'}`;
 const FORWARD = `${APP_SCHEME}forward`;
 
-/** Undefined for what is no address. */
 function getQuery(link: string) {
   try {
     return new URL(link).searchParams;
@@ -16,7 +15,7 @@ function getQuery(link: string) {
   }
 }
 
-/** The link under the attribution service's own host, as it expects it. */
+/** Rewrites the link to the attribution service's host, which the service expects. */
 function toAttributionLink(link: string, query: URLSearchParams): string {
   const start = [SHARE_BASE_URL, FORWARD].find((known) => link.startsWith(known));
   if (start) return ATTRIBUTION_BASE_URL + link.slice(start.length);
@@ -28,7 +27,7 @@ function toAttributionLink(link: string, query: URLSearchParams): string {
   return `${ATTRIBUTION_BASE_URL}?${parameters.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')}`;
 }
 
-/** Tells the attribution service of the links that it made itself. */
+/** Reports a link to the attribution service if the service created it: such links have `adj_t`. */
 export function reportAttribution(link: string) {
   const query = getQuery(link);
   if (!query?.has('adj_t')) return;

@@ -22,7 +22,7 @@ it('brings nobody back to where a link has found the member before them', async 
     const openLink = useOpenLink();
     return <Button label="Open" onPress={() => openLink('/n?iNote=9')} />;
   };
-  // The session ends before the screen of the link has done anything.
+  // This link screen never closes, as if the session had ended before it could.
   await openScreens({ profile: Profile, n: () => null, start: HomeDeepLink }, appStore, '/profile');
   await press('Open');
   provideSession(() => ({ id: 'next', accessToken: undefined }));

@@ -16,7 +16,7 @@ import { useAppDispatch } from '@/store/store';
 
 import { DeepLink } from './DeepLink';
 
-/** The id that a link carries: in one of these parameters, or, in links like "w?123", as the name of one. */
+/** The id in a link: the value of one of these params or, in links like "w?123", the name of a param. */
 function useLinkId(...names: string[]): number | undefined {
   const params = useLocalSearchParams();
   const name = names.find((one) => params[one] !== undefined);
@@ -24,7 +24,6 @@ function useLinkId(...names: string[]): number | undefined {
   return typeof text === 'string' ? wholeNumber.read(text) : undefined;
 }
 
-/** Links whose screen needs nothing from them. */
 const createDeepLink = (route: Route, params?: Record<string, string>) =>
   function PlainDeepLink() {
     const openRoute = useOpenRoute();
@@ -37,7 +36,7 @@ export const MyProfileDeepLink = createDeepLink(ROUTES.MY_PROFILE);
 export const SearchBarcodeDeepLink = createDeepLink(ROUTES.SEARCH_CAMERA, { initialSearchCameraMode: 'barcode' });
 export const SearchLabelDeepLink = createDeepLink(ROUTES.SEARCH_CAMERA, { initialSearchCameraMode: 'label' });
 
-/** The service's start page: the member stays where they are, which is home when the link started the app. */
+/** The service's start page. The member stays where they are: at home, if the link started the app. */
 export const HomeDeepLink = () => <DeepLink />;
 
 export function WineDeepLink() {
@@ -46,7 +45,7 @@ export function WineDeepLink() {
   return <DeepLink open={() => navigateToWineDetails({ iWine, shouldPush: true })} />;
 }
 
-/** Opens a form for the wine's bottles, with the wine beneath. */
+/** Opens a form for the wine's bottles on top of the wine's page. */
 const createBottlesDeepLink = (form: Route) =>
   function BottlesDeepLink() {
     const iWine = useLinkId('wineId');
@@ -117,7 +116,6 @@ export function SearchDeepLink() {
   return <DeepLink open={open} />;
 }
 
-/** The link of the mail by which a member proves their address. */
 export function EmailValidateDeepLink() {
   const { Token } = useLocalSearchParams();
   const token = typeof Token === 'string' && Token ? Token : undefined;

@@ -5,16 +5,15 @@ import { marketing } from '@/platform/reports/marketing';
 import { describeFailure } from '@/utils/describeFailure';
 import { getRoutePath, isAppLink, withoutQuery } from '@/navigation/links/linkKinds';
 
-/** Links in the marketing service's mails begin so. */
 const MARKETING_BASE_URL = configuration.iterableUrl || 'https://links.quorvel.com';
 
 export type IncomingLink = {
   link: string;
   /**
    * - `new`: just arrived
-   * - `opened`: the router began with it as the app started
-   * - `held`: waits for the sign-in, of which the member has been told
-   * - `resolved`: what a short link stood for
+   * - `opened`: the router already opened it when the app started
+   * - `held`: waits for the sign-in, and the member has seen the message about it
+   * - `resolved`: the target of a short link
    */
   stage: 'new' | 'opened' | 'held' | 'resolved';
 };
@@ -35,7 +34,7 @@ export function getNextStep({ link, stage }: IncomingLink, isSignedIn: boolean):
   return stage === 'opened' ? 'drop' : 'open';
 }
 
-/** Never fails: a link that leads nowhere opens nothing. */
+/** Never rejects: returns nothing for a link that can't be resolved. */
 export async function resolveLink(link: string): Promise<string | undefined> {
   try {
     if (link.startsWith(MARKETING_BASE_URL)) await marketing.handleAppLink(link);

@@ -3,8 +3,8 @@ import { placeInTab } from '@/utils/pageUrls';
 import { getRoutePath } from '@/navigation/links/linkKinds';
 
 /**
- * Tells the router where to begin. Links that come later are none of its business: it would open them on top of a
- * second tab bar, and again after the sign-in.
+ * Returns the path that the router starts with. Ignores later links: the router would open them on top of a second tab
+ * bar, and again after the sign-in.
  */
 export const redirectSystemPath = ({ path, initial }: { path: string; initial: boolean }) =>
   initial ? placeInTab(getRoutePath(path) ?? '/', ROUTES.HOME_STACK) : null;

@@ -19,13 +19,13 @@ const messages = defineMessages({
 
 type DeepLinkingOptions = {
   isSignedIn: boolean;
-  /** Until then nobody knows whether the stored session still holds. */
+  /** Until then it is unknown whether the stored session is still valid. */
   appIsReady: boolean;
 };
 
 /**
- * Opens the links that the system hands to the app: at once, or after the sign-in. The last one wins.
- * The link that started the app is opened by the router already, unless nobody was signed in.
+ * Opens links from the system, immediately or after the sign-in. The latest one wins.
+ * The router has already opened the link that started the app, unless no member was signed in.
  */
 export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
   const { formatMessage } = useIntl();
@@ -33,7 +33,7 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
   const openLink = useOpenLink();
   const [incoming, setIncoming] = useState<IncomingLink>();
 
-  // A sign-in shows its own next screen first; a link over that one has a way back.
+  // Waits for the first screen after a sign-in, so that the member can go back to it from the linked one.
   const isInside = useSegments()[0] === '(authed)';
   const isNavigationReady = Boolean(useRootNavigationState()?.key);
   const canFollow = appIsReady && isNavigationReady && (isInside || !isSignedIn);
@@ -48,7 +48,7 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
     });
   }, []);
 
-  /** Gives what is left to do, if anything. */
+  /** Returns what is left to do, if anything. */
   const follow = useEffectEvent(async (current: IncomingLink): Promise<IncomingLink | undefined> => {
     const { link } = current;
     const step = getNextStep(current, isSignedIn);
@@ -65,7 +65,7 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
         return target ? { link: target, stage: 'resolved' } : undefined;
       }
       case 'open':
-        // Not within this effect: a link's screen closes itself as it opens, and the router would never come to rest.
+        // Not within this effect: a link screen closes itself when it opens, and the router would loop.
         runAfterEvent(() => openLink(getRoutePath(link)!));
         return undefined;
       case 'leaveApp':

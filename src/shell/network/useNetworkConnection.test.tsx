@@ -33,7 +33,7 @@ it('reports each loss and return, and tells the member once in five seconds, unt
   });
   expect(others).toEqual([]);
 
-  // It stays while the connection comes and goes.
+  // The message stays for five seconds, in case the connection drops again.
   const withdraw = setSnackbarIdToDismiss(message!.payload.id);
   jest.advanceTimersByTime(4900);
   expect(dispatch).not.toHaveBeenCalledWith(withdraw);
@@ -41,7 +41,7 @@ it('reports each loss and return, and tells the member once in five seconds, unt
   jest.advanceTimersByTime(100);
   expect(dispatch).toHaveBeenCalledWith(withdraw);
 
-  // The second time the device's clock was set back.
+  // The second time is earlier, as after the device's clock was set back.
   for (const [index, time] of [105_001, 50_000].entries()) {
     jest.setSystemTime(time);
     follow(true);

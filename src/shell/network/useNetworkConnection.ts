@@ -22,7 +22,7 @@ const messages = defineMessages({
 const MESSAGE_INTERVAL_MS = 5000;
 const MESSAGE_TIMEOUT_MS = 10_000;
 
-/** Tells the member when the connection is lost, for as long as it is. */
+/** Shows a message when the connection is lost, and dismisses it when the connection is back. */
 export function useNetworkConnection() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -32,8 +32,7 @@ export function useNetworkConnection() {
   const shown = useRef({ id: '', at: 0 });
   const withdrawal = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // Within the interval no second message would follow: until it is over the first one stays, in case the connection
-  // comes and goes.
+  // Within the interval no second message is sent: the first one stays until then, in case the connection drops again.
   const withdrawMessage = () => {
     const { id, at } = shown.current;
     const rest = MESSAGE_INTERVAL_MS - Math.abs(Date.now() - at);

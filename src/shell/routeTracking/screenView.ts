@@ -11,7 +11,7 @@ const rules = {
   analyticsMeta: optional(json(isAnalyticsMeta)),
 };
 
-/** What the "view screen" event tells about a route. The route's own `analyticsMeta` has the last word. */
+/** Properties of the "view screen" event. The route's own `analyticsMeta` overrides them. */
 export function getScreenView(screenName: string, rawParams: RawParams, myUserId: number | undefined): AnalyticsMeta {
   const { title, wineId, userId, analyticsMeta: meta } = readRouteParams(rules, rawParams).params;
   const viewedUser = screenName === ROUTES.MY_PROFILE ? myUserId : userId;

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { showPageTitle } from '@/platform/browser/pageTitle';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-/** Names the browser's page after the title of the screen in front. */
+/** Sets the title of the browser's page to that of the focused screen. */
 export function useTitlePage() {
   const navigation = useNavigationContainerRef();
   useEffect(() => {
@@ -12,7 +12,7 @@ export function useTitlePage() {
       const options = navigation.getCurrentOptions() as { title?: string } | undefined;
       return options?.title && decodeHtmlEntities(options.title);
     };
-    // Also when a screen changes its title, or another one comes to the front.
+    // Also emitted when a screen changes its title, or another one gets focus.
     return navigation.addListener('options', () => showPageTitle(readTitle));
   }, [navigation]);
 }

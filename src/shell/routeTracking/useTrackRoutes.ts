@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { getScreenView } from './screenView';
 
-/** Reports each screen that the member comes to, and remembers the way for the screens that lead back. */
+/** Tracks screen views. Stores the previous route and the current tab for screens that depend on them. */
 export function useTrackRoutes() {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();

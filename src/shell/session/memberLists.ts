@@ -15,7 +15,7 @@ import type { AppDispatch, RootState } from '@/store/store';
 
 export type FetchOfList = { typePrefix: string } & (() => ThunkAction<unknown, RootState, unknown, Action>);
 
-/** What may change elsewhere while the member is away. */
+/** Lists that may change elsewhere while the app is in the background. */
 const changingLists: FetchOfList[] = [
   fetchBottlesThunk,
   fetchDrinkabilityThunk,
@@ -33,13 +33,13 @@ export const memberLists: FetchOfList[] = [
   fetchInsightsQuestionsThunk,
 ];
 
-// All at once: each screen waits for its list alone.
+// In parallel: each screen waits for its own list only.
 
 export function refreshMemberLists(dispatch: AppDispatch) {
   for (const fetchList of changingLists) void dispatch(fetchList());
 }
 
-/** After a sign-in, and as the app starts. */
+/** Runs once per session, after the profile has loaded. */
 export function loadMemberLists(dispatch: AppDispatch) {
   for (const fetchList of memberLists) void dispatch(fetchList());
 }

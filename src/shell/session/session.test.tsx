@@ -151,7 +151,7 @@ describe('the return to the app', () => {
     changeTo('background');
     answers[0]!();
     await question;
-    // Before the return from the question is told.
+    // Opens before the app is notified of the return from the dialog.
     const picker = open();
     changeTo('active');
     changeTo('background');

@@ -17,7 +17,7 @@ jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 let renewal: Answer;
 let now = 0;
 
-/** A sign-in, and a request whose token the service then refuses. */
+/** Signs in, then sends a request whose token the service refuses. */
 async function meetRefusal(refresh_token?: string) {
   const session = { access_token: 'old', refresh_token, expires_at: Date.now() + 1e6 };
   answerRequests(() => ({ status: 200, body: session }));

@@ -14,7 +14,7 @@ import { isPreloadPending } from './usePreloader';
 
 const isMemberSignedIn = () => isSignedIn(selectToken(store.getState()));
 
-/** A token that ran out meanwhile is renewed by the first request. */
+/** The first request renews a token that has expired in the background. */
 async function refresh() {
   const isPreloading = isPreloadPending();
   const outcome = await store.dispatch(fetchMyProfileThunk());
@@ -24,7 +24,6 @@ async function refresh() {
   void store.dispatch(fetchSearchLabelsThunk({ offset: 0, limit: FETCH_LIMIT, isRestart: true }));
 }
 
-/** Brings the member's data up to date on each return to the app. */
 export function useForegroundRefresh() {
   useEffect(() => {
     let wasSignedIn = isMemberSignedIn();

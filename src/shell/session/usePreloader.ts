@@ -21,10 +21,10 @@ let isPreloadDue = true;
 
 const requirePreload = () => void (isPreloadDue = true);
 
-/** Whether the next profile that arrives will bring the member's lists. */
+/** Whether the member's lists will load after the next profile. */
 export const isPreloadPending = () => isPreloadDue;
 
-/** Once for all who ask meanwhile: a request that the service refuses goes out again with the renewed token. */
+/** Deduplicated: a renewed token calls this again while the request that was refused with the old one is retried. */
 const preloadProfile = dedupeRequests([], async () => {
   const isFirst = selectProfileStatus(store.getState()) === 'idle';
   try {
@@ -36,7 +36,10 @@ const preloadProfile = dedupeRequests([], async () => {
   }
 });
 
-/** Renews the session first, so that a refused profile doesn't ask for it: the end of a session is told by its occasion. */
+/**
+ * Renews an expired session itself, because `occasion` decides how its end is reported: after a 401 to the profile
+ * request, it would always be "request".
+ */
 function startSession(occasion: SessionEnd['occasion']) {
   const token = selectToken(store.getState());
   if (!isSignedIn(token)) return;
@@ -45,8 +48,8 @@ function startSession(occasion: SessionEnd['occasion']) {
 }
 
 /**
- * Loads the member's data once per session. It follows the first profile that arrives, whoever asked for it:
- * when the preload's own request fails, the next one that succeeds brings the lists too.
+ * Loads the member's lists and preferences once per session, after the first successful profile request. It can be any
+ * caller's, in case the preload's own request fails.
  */
 export function usePreloader() {
   const token = useAppSelector(selectToken);
@@ -57,7 +60,7 @@ export function usePreloader() {
       listeners.startListening({
         actionCreator: fetchMyProfileThunk.fulfilled,
         effect({ payload }, { dispatch, getState }) {
-          // An answer that outlasted its session is not the profile that the store holds.
+          // A response from an earlier session isn't the profile in the store.
           const isCurrent = payload?.iUser && payload.iUser === selectUserId(getState());
           if (!isPreloadDue || !selectToken(getState()) || !isCurrent) return;
           isPreloadDue = false;
@@ -69,11 +72,11 @@ export function usePreloader() {
   );
 
   useEffect(requirePreload, []);
-  // Not when a drawing finds nobody signed in: by then somebody else may be.
+  // Not an effect on `token`: if another member signs in immediately, no render sees the signed-out state.
   useOnSignOut(requirePreload);
 
   useEffect(() => startSession('start'), [token]);
 
-  // After a start without a connection, or a day without one.
+  // In case the app started offline, or the session expired while offline.
   useEffect(() => watchConnection((isConnected) => isConnected && startSession('request')), []);
 }

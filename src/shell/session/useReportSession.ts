@@ -18,10 +18,10 @@ const messages = defineMessages({
   },
 });
 
-/** Members who sign in again and again need to read it once. */
+/** Members who have to sign in repeatedly need to read the message only once. */
 const MESSAGE_INTERVAL_MS = 20_000;
 
-/** Tells the member and the analytics what became of the session. */
+/** Shows and tracks the end of a session, depending on its occasion. Also tracks the session transition at start. */
 export function useReportSession() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -29,7 +29,7 @@ export function useReportSession() {
 
   const reportEnd = useEffectEvent(({ occasion, isClockWrong }: SessionEnd) => {
     if (occasion === 'request') {
-      // The member may have set the clock back since: the message had asked for it.
+      // `Math.abs`, since the member may have set the clock back, as the message asks.
       if (Math.abs(Date.now() - lastMessageAt.current) < MESSAGE_INTERVAL_MS) return;
       lastMessageAt.current = Date.now();
     }

@@ -19,13 +19,14 @@ const LONGEST_WAIT_MS = 300_000;
 /** Includes the profile: at startup, the bottles only load after it. */
 const collectionRequests: FetchOfList[] = [fetchMyProfileThunk, fetchBottlesThunk];
 
-/** Of a collection that has never come, the screens say so themselves, and offer another try. */
+/** While no collection has loaded, the screens show the failure themselves, with a button to retry. */
 const isSilent = (fetchList: FetchOfList) =>
   !collectionRequests.includes(fetchList) || store.getState().mycellar.bottles.ids.length > 0;
 
 /**
- * A poor line loses single answers, and never tells that the connection is back. Lists whose failure nobody sees are asked
- * for again until they have come: without them new bottles seem not to have been added, and forms offer no places.
+ * Retries failed lists with backoff until they have loaded or are refused: a slow connection loses single responses
+ * without going offline. Only for failures that no screen shows: members would just find new bottles missing, and forms
+ * without locations.
  */
 export function useRetryFailedLists() {
   useEffect(() => {
@@ -42,7 +43,7 @@ export function useRetryFailedLists() {
       return listeners.startListening({
         predicate: ({ type }) => type.startsWith(`${fetchList.typePrefix}/`),
         async effect(action, { cancelActiveListeners, delay }) {
-          // Somebody else may ask meanwhile.
+          // Another caller may have requested the list since.
           cancelActiveListeners();
           failed.delete(fetchList);
           if (isFulfilled(action)) nextWait = FIRST_WAIT_MS;

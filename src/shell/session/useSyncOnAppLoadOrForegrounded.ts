@@ -7,12 +7,12 @@ import { useForegroundRefresh } from './useForegroundRefresh';
 import { useRetryFailedLists } from './useRetryFailedLists';
 import { useUnclearChanges } from './useUnclearChanges';
 
-/** A service that hangs must not keep the member from the app; the session settles behind the portal then. */
+/** A hanging service must not block the app: the session is then restored while the portal shows. */
 const LONGEST_WAIT_MS = 10_000;
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Settles the session as the app starts, and brings the member's data up to date whenever they may be behind. */
+/** Restores the session at start, and refreshes the member's data whenever it may be stale. */
 export function useSyncOnAppLoadOrForegrounded() {
   const [appIsReady, setAppIsReady] = useState(false);
   useForegroundRefresh();
@@ -23,7 +23,7 @@ export function useSyncOnAppLoadOrForegrounded() {
     void Promise.race([restoreSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
   }, []);
 
-  // Once the routes are drawn.
+  // After the routes have rendered.
   useEffect(() => {
     if (appIsReady) splashScreen.hide();
   }, [appIsReady]);

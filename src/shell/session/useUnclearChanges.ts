@@ -14,14 +14,14 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 const hasBottleChangeFailed = isRejected(...bottleChangeThunks);
 const hasProfileChangeFailed = isRejected(...profileChangeThunks);
 
-/** A form or a queue can fail with several changes at once. */
+/** Debounced: a form or a queue can fail with several changes at the same time. */
 const SETTLING_MS = 500;
 
-/** Edits aren't checked, and the bottles may have changed on another device. */
+/** After a lost response the change may have been made. A refused `inventory` may have changed on another device. */
 const areBottlesStale = (failure: Partial<RequestError>) =>
   !isRefused(failure) || parseErrorResponse(failure.data).some(([field]) => field === 'inventory');
 
-/** Loads again what a failed change may have changed all the same. */
+/** Refetches what a failed change may have changed anyway. */
 export function useUnclearChanges() {
   useEffect(() => {
     const stops = [
@@ -29,7 +29,7 @@ export function useUnclearChanges() {
         matcher: hasBottleChangeFailed,
         async effect({ meta: { arg }, error }, { dispatch, getState, cancelActiveListeners, delay }) {
           if (!areBottlesStale(error)) return;
-          // By then the bottles may be gone from the collection.
+          // Read now: after the delay, the bottles may no longer be in the collection.
           const iWine = 'wineId' in arg ? arg.wineId : selectCellarBottlesByIds(getState(), arg.inventory)[0]?.iWine;
           cancelActiveListeners();
           await delay(SETTLING_MS);

@@ -8,7 +8,7 @@ import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { TabBar } from './TabBar';
 
 const HIDDEN_OFFSET = 100;
-/** From here on the bar is see-through, so that its rule doesn't linger at the screen's edge. */
+/** From here on the bar is transparent, so that its border doesn't remain visible at the screen's edge. */
 const FADED_OFFSET = 80;
 
 function FloatingTabBar(props: BottomTabBarProps) {
@@ -32,7 +32,7 @@ function FloatingTabBar(props: BottomTabBarProps) {
   );
 }
 
-/** Floats over the screens and slides away while the member scrolls down; with reduced motion it stands still below them. */
+/** Floats over the screens and hides while the member scrolls down. With reduced motion it is fixed below them. */
 export const BottomTabBar = (props: BottomTabBarProps) =>
   useReduceMotion() ? <TabBar {...props} /> : <FloatingTabBar {...props} />;
 

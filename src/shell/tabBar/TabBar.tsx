@@ -14,7 +14,7 @@ const ICON_SIZE = 24;
 
 const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
 
-/** A tab keeps the parameters of its last opening. Without new ones it would open the screen that they name again. */
+/** Params that name no screen: the tab opens as it was left. */
 const asItIs = { pop: true };
 
 type TabRoute = BottomTabBarProps['state']['routes'][number];
@@ -25,7 +25,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
 
   const dispatch = useAppDispatch();
 
-  /** A press on the tab that is shown already starts it anew. */
+  /** Resets the search and filters of a tab that is pressed while it is focused. */
   const restartTab = (name: string) => {
     if (name === ROUTES.CELLAR_STACK) {
       dispatch(saveQuery(''));
@@ -37,7 +37,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   };
 
   const openTab = ({ key, name }: TabRoute, isFocused: boolean) => {
-    // Takes the focused tab's stack back to its first screen; lists scroll to their top.
+    // Pops the focused tab's stack to its first screen, and scrolls lists to the top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (isFocused) restartTab(name);
     navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : asItIs);

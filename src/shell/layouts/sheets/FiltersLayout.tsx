@@ -26,12 +26,11 @@ const sheetHeader = ({ options }: NativeStackHeaderProps) => <BottomSheetScreenH
 
 const paramsOf = (screenName: string) => analyticsParams({ screen_name: screenName, category: CATEGORIES.MY_WINES });
 
-/** The stack inside the filters sheet. */
 export function FiltersLayout() {
   const { formatMessage } = useIntl();
   const sheet = useNavigation<SheetNavigation>();
   const title = formatMessage(messages.filters);
-  // Before the sheet shows. Each screen sets its own footer as it comes to the front.
+  // Before the sheet shows. Each screen sets its own footer when it gets focus.
   useLayoutEffect(() => sheet.setOptions({ title, footerComponent: CellarFiltersFooter }), [sheet, title]);
   const contentStyle = { backgroundColor: useCustomTheme().colors.surface };
   return (

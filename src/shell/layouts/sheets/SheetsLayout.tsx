@@ -19,8 +19,8 @@ import { BottomSheetLayout } from '@/navigation/sheets/BottomSheetLayout';
 import { analyticsParams, consumeParams } from '../initialParams';
 
 /**
- * A press beside the sheet doesn't close it: it moves back to its full height. Nobody sees it under the whole sheet, so
- * neither keyboards nor screen readers stop there.
+ * A press on the backdrop moves the sheet back to its full height instead of closing it. The full sheet hides the
+ * backdrop, so keyboards and screen readers skip it.
  */
 const FullScreenBackdrop = (props: BottomSheetBackdropProps) => (
   <BottomSheetBackdrop
@@ -43,7 +43,7 @@ const fullScreen: SheetOptions = {
 
 const camera: SheetOptions = { ...fullScreen, title: 'Camera' };
 
-/** Its content scrolls or is dragged itself. */
+/** For sheets whose content scrolls or is dragged itself. */
 const stillContent: SheetOptions = { enableContentPanningGesture: false, enableOverDrag: true };
 
 const at = (snapPoint: string): SheetOptions => ({ snapPoints: [snapPoint] });
@@ -56,7 +56,6 @@ const reportParams = analyticsParams({
 });
 const searchWineParams = analyticsParams({ screen_name: ROUTES.SEARCH_WINE_SHEET, category: CATEGORIES.BULK_IMPORTS });
 
-/** A table of the sheets: how high, how wide, over which backdrop. */
 export function SheetsLayout() {
   const { top } = useSafeAreaInsets();
 
@@ -99,7 +98,7 @@ export function SheetsLayout() {
       <BottomSheetLayout.Screen
         name="(sheets)/emailVerification"
         options={{ ...standard, ...at(MEDIUM_BOTTOM_SHEET_SNAPPOINT) }}
-        // Both the link and the home screen open it.
+        // The link and the home screen may both open it.
         dangerouslySingular
       />
       <BottomSheetLayout.Screen

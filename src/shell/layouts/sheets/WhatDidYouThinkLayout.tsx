@@ -12,7 +12,6 @@ const screenOptions = {
   fullScreenGestureEnabled: true,
 } as const;
 
-/** The stack inside the sheet that asks about a wine just drunk. */
 export const WhatDidYouThinkLayout = () => (
   <Stack initialRouteName="whatDidYouThinkSheet" screenOptions={screenOptions}>
     <Stack.Screen name="whatDidYouThinkSheet" initialParams={consumeParams(ROUTES.WHAT_DID_YOU_THINK_SHEET)} />

@@ -42,10 +42,10 @@ const tabs = [
   },
 ];
 
-/** They open at once, since they are drawn ahead of it. */
+/** Prerendered, so that they open immediately. */
 const preparedTabs: string[] = [ROUTES.CELLAR_STACK, ROUTES.PROFILE_STACK, ROUTES.ACTIVITY_STACK];
 
-// A tab that is opened with a screen returns to it when it is mounted, instead of stacking a second one.
+// Navigating to a screen in a tab returns to it if it is mounted, instead of pushing a second one.
 const returnToMounted = { pop: true };
 
 export function TabsLayout() {

@@ -3,7 +3,7 @@ import { Stack } from 'expo-router';
 import { standardSubHeader } from '../headers';
 import { aboveTabBar } from '../initialParams';
 
-/** The screens that each tab has a copy of. A function, since a stack only reads its own children. */
+/** Screens that each tab has its own copy of. Not a component, since a stack reads only its own children. */
 export const sharedScreens = () => [
   <Stack.Screen key="wine/details" name="wine/details" options={{ headerShown: true, header: standardSubHeader }} />,
   <Stack.Screen
