@@ -6,7 +6,7 @@ import { CardListItem } from '@/design-system/lists/CardListItem';
 
 export type BottleRow = [label: MessageDescriptor, value: string | undefined];
 
-/** Values of one or more bottles. Rows without a value are left out. */
+/** Omits rows without a value. */
 export function BottleCard({ title, rows }: { title: MessageDescriptor; rows: BottleRow[] }) {
   const { formatMessage } = useIntl();
   return (

@@ -19,14 +19,14 @@ const renderWineOfForm: RenderWine = (card, iWine) => <WineOfForm card={card} iW
 
 type BottlesPlaceholderProps = {
   wineId: number;
-  /** Draws the wine as the screen does once it has its bottles, so that it stays in its place. */
+  /** Renders the wine as the loaded screen does, so that it doesn't jump. */
   renderWine?: RenderWine;
   isLoading?: boolean;
   hasFailed?: boolean;
   retry?: () => void;
 };
 
-/** Fills a screen that has no bottles yet: says which wine it is about, and why when no bottles come. */
+/** Loading, error and empty states of screens that need bottles, with the wine on top. */
 export function BottlesPlaceholder({
   wineId,
   renderWine = renderWineOfForm,

@@ -11,12 +11,11 @@ const messages = defineMessages({
 });
 
 type NoBottlesProps = {
-  /** Whether nobody knows if there are any. */
+  /** The request failed, so there may be some. */
   hasFailed?: boolean;
   onRetry?: () => void;
 };
 
-/** Says why there are no bottles to see. */
 export function NoBottles({ hasFailed, onRetry }: NoBottlesProps) {
   const { formatMessage } = useIntl();
   return hasFailed ? (

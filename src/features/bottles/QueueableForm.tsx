@@ -13,13 +13,12 @@ type FooterButtonProps = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'o
 type QueueableFormProps = {
   submitButton: FooterButtonProps;
   queueButton?: FooterButtonProps;
-  /** Its fields can't be changed. */
+  /** Locks the fields. */
   isHeld: boolean;
   testID: string;
   children: ReactNode;
 };
 
-/** A form of bottles that can be sent now, or wait in the queue. */
 export function QueueableForm({ submitButton, queueButton, isHeld, testID, children }: QueueableFormProps) {
   const styles = getStyles(useCustomTheme());
   const renderFooter = () => (

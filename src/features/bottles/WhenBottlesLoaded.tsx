@@ -8,14 +8,16 @@ import { useBottlesByIds } from './useBottlesByIds';
 type WhenBottlesLoadedProps = {
   wineId: number;
   bottleIds: number[];
-  /** Leaves bottles out that the screen isn't about. */
   isWanted?: (bottle: Bottle) => boolean;
-  /** As the screen itself draws it, unless that is the usual way of forms. */
+  /** Renders the wine as the loaded screen does. Defaults to `WineOfForm`. */
   renderWine?: RenderWine;
   children: (bottles: readonly Bottle[]) => ReactNode;
 };
 
-/** For screens that start with the records of their bottles. They stay open when the bottles are deleted. */
+/**
+ * Renders the screen once its bottles have loaded. Keeps passing these records, so that the screen stays open if the
+ * bottles are deleted.
+ */
 export function WhenBottlesLoaded({
   wineId,
   bottleIds,

@@ -10,8 +10,8 @@ import { BottlesPlaceholder, type RenderWine } from './BottlesPlaceholder';
 type WhenCollectionLoadedProps = { wineId: number; renderWine: RenderWine; children: ReactNode };
 
 /**
- * For forms that start with what the collection says of their bottles: after a reload it has still to come. They stay
- * open, with all that was typed, while an empty collection is loaded again.
+ * For forms whose initial values come from the collection, which isn't loaded yet after a reload. Once shown, they
+ * stay mounted and keep their input while an empty collection is refetched.
  */
 export function WhenCollectionLoaded({ children, ...wine }: WhenCollectionLoadedProps) {
   const status = useAppSelector(selectBottlesStatus);

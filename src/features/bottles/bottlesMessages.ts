@@ -1,6 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
 
-/** What the screens that show bottles say alike. */
 export const bottlesMessages = defineMessages({
   edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
   acceptDelivery: { defaultMessage: 'Accept Delivery', id: 'oOH9hFD0' },

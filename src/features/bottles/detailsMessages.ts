@@ -1,6 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
 
-/** Names of the details of a bottle, to read and to edit. */
 export const detailsMessages = defineMessages({
   type: { defaultMessage: 'Type', id: '+U6ozcnv' },
   date: { defaultMessage: 'Date', id: 'P7PLVjLe' },

@@ -2,7 +2,7 @@ import { useFormatMoney } from '@/localisation/useFormatMoney';
 
 type Cost = { BottleCost?: number; BottleCostCurrency?: string };
 
-/** Gives what a bottle cost, in the currency of its purchase; nothing for one that cost nothing. */
+/** Formats a bottle's cost in the currency of its purchase. Returns `undefined` for a cost of 0. */
 export function useFormatCost() {
   const formatMoney = useFormatMoney();
   return ({ BottleCost: cost, BottleCostCurrency: currency }: Cost): string | undefined =>

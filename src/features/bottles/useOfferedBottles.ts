@@ -3,8 +3,8 @@ import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
 
 /**
- * The bottles for which a form was opened, without those that are in another state by now: the service would refuse
- * them. New ones may not have reached the collection yet; their ids count.
+ * The bottles that a form was opened for, without those that are in another state by now: the service would refuse
+ * them. Keeps the ids of new bottles, which the collection may not contain yet.
  */
 export function useOfferedBottles(bottleIds: readonly number[], ...states: BottleState[]) {
   const held = useAppSelector((state) => selectCellarBottlesByIds(state, bottleIds));

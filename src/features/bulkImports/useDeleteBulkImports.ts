@@ -17,14 +17,14 @@ const messages = defineMessages({
   failed: { defaultMessage: 'Unable to remove bottles. Please try again.', id: 'koBKjFAO' },
 });
 
-/** Removes imported lines for good, once the member has confirmed it. */
+/** Permanently deletes imported lines, after a confirmation. */
 export function useDeleteBulkImports() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
 
-  /** Whether the lines are gone in spite of the failure: the answer to an earlier request may have got lost. */
+  /** Whether the lines are deleted despite the failure: the response to an earlier request may have been lost. */
   const areGone = async (ids: readonly number[], batchId?: string) =>
     batchId !== undefined &&
     (await dispatch(reloadImports(batchId))) &&
@@ -45,7 +45,7 @@ export function useDeleteBulkImports() {
     openModal({
       title: formatMessage(messages.title),
       description: formatMessage(messages.question),
-      // The safe choice is the one that stands out.
+      // Swapped, so that the safe choice is the prominent one.
       confirmLabel: formatMessage(messages.goBack),
       onConfirm: closeModal,
       cancelLabel: formatMessage(messages.remove),

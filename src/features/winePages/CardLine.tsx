@@ -11,11 +11,9 @@ type CardLineProps = {
   value: string;
   valueVariant?: TextProps['variant'];
   valueStyle?: TextProps['style'];
-  /** Shows a pencil. */
   edit?: { label: string; onPress: () => void };
 };
 
-/** One fact on a card of the wine's page. */
 export function CardLine({ label, value, valueVariant = 'bodyMedium', valueStyle, edit }: CardLineProps) {
   const theme = useCustomTheme();
   const { gray } = theme.colors;

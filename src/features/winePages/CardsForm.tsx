@@ -22,7 +22,7 @@ type CardsFormProps = {
   children: ReactNode;
 };
 
-/** A screen on which the member sets something of their own about a wine, on cards below the wine. */
+/** Form for the member's own data about a wine, with cards below the wine. */
 export function CardsForm({ iWine, wineState, canSubmit, submitting, onSubmit, children }: CardsFormProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -2,12 +2,11 @@ import { Button, type ButtonProps } from '@/design-system/buttons/Button';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-/** Ends a section whose content is the member's own. */
 export const EditLink = (props: Pick<ButtonProps, 'label' | 'onPress'>) => (
   <Button {...props} compact icon="NotePencil" mode="text" size="md" style={getStyles(useCustomTheme()).link} />
 );
 
 const getStyles = themed(({ spacing }) => ({
-  // Its glyph is in line with the texts above.
+  // Aligns its icon with the texts above.
   link: { alignSelf: 'flex-start', marginLeft: -spacing.large, marginVertical: -spacing.base },
 }));

@@ -23,8 +23,9 @@ type EditSheetProps = {
   iWine: number;
   wineState: ReturnType<typeof useWine>;
   title: string;
-  /** For the report of the screen: its route, and what stands before the name of the wine. */
+  /** For screen tracking. */
   route: string;
+  /** Precedes the wine's name in screen tracking. */
   analyticsLabel: string;
   canSubmit: boolean;
   submitting: boolean;
@@ -32,7 +33,7 @@ type EditSheetProps = {
   children: ReactNode;
 };
 
-/** The frame of the sheets in which the member sets something of their own about a wine. */
+/** Sheet for the member's own data about a wine. */
 export function EditSheet({
   iWine,
   wineState: { wine, card },
@@ -74,7 +75,7 @@ export function EditSheet({
 
 const getStyles = themed(({ colors, spacing }) => ({
   sheet: { backgroundColor: colors.surface, flex: 1 },
-  // On tablets too it fills the sheet, in line with what follows.
+  // Fills the sheet on tablets too, aligned with the content below.
   wine: { borderLeftWidth: 0, borderRadius: 0, borderRightWidth: 0, maxWidth: '100%', paddingLeft: spacing.large },
   content: { gap: spacing.large, padding: spacing.large },
 }));

@@ -17,7 +17,7 @@ const messages = defineMessages({
   pressDislike: { defaultMessage: 'Dislike', id: '4OB335xi' },
 });
 
-/** On smaller phones the page's floating button lies over the end of the row as the page opens. */
+/** On narrower phones the page's floating button covers the end of the row when the page opens. */
 const LEAST_WIDTH = 360;
 
 type LikeDislikeWineProps = Omit<CardProps, 'children'> & { wineId: number };

@@ -9,7 +9,6 @@ import { FramedIcon } from './facts/FramedIcon';
 
 type SectionHeadingProps = { icon: string; title: string; description: string; isLarge?: boolean };
 
-/** Opens a section on the screens behind the cards of a wine. */
 export function SectionHeading({ icon, title, description, isLarge }: SectionHeadingProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -8,13 +8,11 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 type SideBySideProps = {
   label: string;
   labelWeight?: TextProps['weight'];
-  /** A text, or what gives one. */
+  /** Text, or a component that renders text. */
   children: ReactNode;
-  /** Sets the row apart from the next one. */
   hasRule?: boolean;
 };
 
-/** A fact in one line: what it is at the left, how much at the right. */
 export function SideBySide({ label, labelWeight, children, hasRule = false }: SideBySideProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

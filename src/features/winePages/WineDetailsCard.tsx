@@ -18,7 +18,6 @@ const messages = defineMessages({ goTo: { defaultMessage: 'go to {title}', id: '
 
 const cardStyles = createCardStyles(LightTheme, { fullwidth: false });
 
-/** The frame of the cards on the screens of one wine. */
 export const WineDetailsCard = ({ children }: { children: ReactNode }) => (
   <Card isResponsive={false} style={cardStyles.container}>
     {children}

@@ -44,7 +44,7 @@ const messages = defineMessages({
   },
 });
 
-/** The search in all wines, which a result of the camera takes over. */
+/** Searches all wines. A new camera result replaces the current search. */
 function useWineSearch({ initialSearch, initialSearchMethod, initialSearchResults }: CameraResultParams, id: string) {
   const search = useAutocompleteSearch({
     initialQuery: initialSearch,
@@ -98,12 +98,11 @@ function AddBottlesSearch() {
 type AddBottlesContentProps = {
   search: ReturnType<typeof useAutocompleteSearch>;
   camera: CameraResult;
-  /** What is searched for is a scanned code. */
+  /** Set while the query is a scanned barcode. */
   barcode?: string;
   identifiedVintage?: string;
 };
 
-/** What is known about the text in the field. */
 function AddBottlesContent({ search, camera, barcode, identifiedVintage }: AddBottlesContentProps) {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();
@@ -137,7 +136,7 @@ function AddBottlesContent({ search, camera, barcode, identifiedVintage }: AddBo
     return (
       <AddBottlesSearchResultsList
         identifiedVintage={identifiedVintage}
-        // The camera may have closed during the same event.
+        // Deferred, because the camera may have closed in the same event.
         onMatch={(iWine) => runAfterEvent(() => open(iWine))}
         onWinePress={(iWine) => chooseVintage(iWine, identifiedVintage)}
         results={results}
@@ -162,5 +161,4 @@ function ViewAddQueue() {
   );
 }
 
-/** Finds a wine of which the member has bought bottles. */
 export const AddBottlesActionSearchScreen = withConfirmationModal(AddBottlesSearch);

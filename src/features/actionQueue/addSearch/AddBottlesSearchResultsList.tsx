@@ -22,16 +22,15 @@ const SELECT = 'Select wine';
 
 type AddBottlesSearchResultsListProps = {
   results: readonly WineSearchResult[];
-  /** The one that the search names. */
+  /** From the scan or the text. */
   identifiedVintage?: string;
   search: ReportedSearch;
-  /** Without a press, when there is no doubt. */
+  /** Called automatically for an unambiguous match. */
   onMatch: (iWine: number) => void;
-  /** Gets one of the wine's vintages. */
+  /** Receives the first of the wine's vintages. */
   onWinePress: (iWine: number) => void;
 };
 
-/** The wines that were found, to add bottles of one of them. */
 export function AddBottlesSearchResultsList({
   results,
   identifiedVintage,

@@ -15,11 +15,11 @@ import { appStore } from '@/store/testing/appStore';
 import { AddBottlesActionSearchScreen } from './AddBottlesActionSearchScreen';
 import { extractVintageFromQuery } from './extractVintageFromQuery';
 
-// Suggestions are asked for a moment after the last letter.
+// Suggestions are debounced.
 jest.useFakeTimers({ now: new Date('2025-06-14') });
 
 const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
-/** What is found is drawn first, and opens its form next. */
+/** The results render first; the form opens after that. */
 async function wait() {
   await pass();
   await pass();
@@ -84,7 +84,7 @@ it('goes on with the vintage that a scan or the text names, whatever the Search 
   await open({ ...scanned, identifiedVintage: '2015' });
   expect(openRoute.mock.calls).toEqual([form('2016')]);
 
-  // The scanned vintage says nothing about a text that was typed, be it the same.
+  // The scanned vintage doesn't apply to typed text, not even to the same text.
   await search('quill');
   await search('077');
   expect(openRoute).toHaveBeenCalledTimes(1);
@@ -121,7 +121,7 @@ it('reports its own search when nothing was found, not that of the Search tab', 
   await search('merlot');
   expect(report()).toEqual({ type: 'searchText', searchTerm: 'merlot', iCapture: '' });
 
-  // Nothing was searched for a single letter, until it is submitted.
+  // A single letter isn't searched until it is submitted.
   fireEvent.changeText(screen.getByTestId(testSearchInput), 'm');
   expect(screen.queryByText('Send Report')).toBeNull();
   await search('m');

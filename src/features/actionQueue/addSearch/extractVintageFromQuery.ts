@@ -4,7 +4,6 @@ import { validVintage } from '@/localisation/dates';
 const NON_VINTAGE_WORDS = /\b(?:NV\b|NON-VINTAGE\b|N\.V\.)/i;
 const YEAR = /\b(?:19|20)\d{2}\b/;
 
-/** The vintage that a text names. */
 export function extractVintageFromQuery(text = ''): string | undefined {
   if (NON_VINTAGE_WORDS.test(text)) return String(NON_VINTAGE);
   const year = YEAR.exec(text)?.[0];

@@ -6,12 +6,12 @@ import { useNonSerializablePropsContext } from '@/navigation/NonSerializableProp
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 
-/** Opens the sheet with all vintages of a wine. Once one is chosen, the search is in front again. */
+/** Returns the function that opens a sheet with all vintages of a wine. The sheet closes before `onChosen` runs. */
 export function useChooseVintage(onChosen: (iWine: number) => void) {
   const openRoute = useOpenRoute();
   const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
 
-  // Of a sheet that was closed without a choice nothing stays.
+  // Removes the stored props of a sheet that was closed without a choice.
   const parkedId = useRef<string>(undefined);
   useRunOnReturnToScreen(() => void claimAddVintageProps(parkedId.current));
 

@@ -1,7 +1,6 @@
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 
-/** Opens the form for new bottles, which leads back to the search. */
 export function useOpenAddForm() {
   const openRoute = useOpenRoute();
   return (iWine: number) =>

@@ -29,11 +29,9 @@ const ROW_HEIGHT = 85;
 
 type BottleSelectionSummaryProps = {
   items: readonly BottleSelection[];
-  /** Of the card */
   style?: StyleProp<ViewStyle>;
 };
 
-/** The bottles that a form is about, wine by wine. */
 export function BottleSelectionSummary({ items, style }: BottleSelectionSummaryProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();
@@ -42,7 +40,7 @@ export function BottleSelectionSummary({ items, style }: BottleSelectionSummaryP
       <LongRows
         estimatedRowHeight={ROW_HEIGHT}
         renderRow={(item, index) => (
-          // Two of the items can say the same.
+          // Keyed by index, because two items can be equal.
           <View key={index} style={index > 0 && styles.separated}>
             <BottleSelectionItem {...item} />
           </View>

@@ -7,7 +7,7 @@ const messages = defineMessages({
   gone: { defaultMessage: 'These bottles are no longer in your queue.', id: 'SDMhmtsA' },
 });
 
-/** For an editor whose items were sent or removed meanwhile. The queue doesn't outlive the app either. */
+/** Shown if the items aren't queued any more: sent, removed, or lost in a restart, as the queue isn't persisted. */
 export function ItemsNotQueued() {
   const { formatMessage } = useIntl();
   return <DeadEnd message={formatMessage(messages.gone)} />;

@@ -29,7 +29,7 @@ const messages = defineMessages({ title: { defaultMessage: 'Selected Bottles', i
 
 const ROUTE = ROUTES.SELECTED_BOTTLES_SHEET;
 
-/** Larger, the title would be cut on the smallest phones. */
+/** A larger title would be truncated on the smallest phones. */
 const TITLE_SCALE = 1.5;
 
 function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
@@ -79,7 +79,7 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
   );
 }
 
-/** All bottles that are being edited together, where their form has room for the first of them only. */
+/** All bottles that are being edited together. Their form only lists the first ones. */
 export const SelectedBottlesScreen = withRouteParams({ queueItemIds: withDefault(text, '') }, SelectedBottles);
 
 const getStyles = themed(({ spacing }) => ({ titles: { flex: 1, marginLeft: spacing.base } }));

@@ -12,11 +12,11 @@ const messages = defineMessages({ underWay: { defaultMessage: 'These bottles are
 
 type WhenItemsEditableProps = {
   queueItemIds: string;
-  /** The editor. It begins with the items as they are once they can be changed. */
+  /** The editor. Mounted once the items can be edited, so that it starts with their current values. */
   children: ReactNode;
 };
 
-/** The queue leads to no editor of items that have to stay as they are, but the browser's way forward does. */
+/** The queue doesn't open an editor for items that can't be edited, but the browser's forward button does. */
 export function WhenItemsEditable({ queueItemIds, children }: WhenItemsEditableProps) {
   const { formatMessage } = useIntl();
   const obstacle = useAppSelector((state) => {

@@ -16,7 +16,7 @@ export const getBottleSelectionSummaryForAddQueueItems = (items: readonly AddBot
     bottleSize: getBottleSizeFromiSize(bottleSize).Size,
   }));
 
-/** The sizes go from small to large. */
+/** Lists the sizes from small to large. */
 export const getBottleSelectionSummaryForConsumeQueueItems = (
   items: readonly ConsumeBottleQueueItem[],
 ): BottleSelection[] =>

@@ -96,5 +96,5 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   );
 }
 
-// Its room to press must not push the texts below the title away.
+// Keeps the touch target from pushing the text below the title down.
 const getStyles = themed(({ spacing }) => ({ inline: { marginBottom: -spacing.baseAndAHalf } }));

@@ -26,7 +26,6 @@ const messages = defineMessages({ addMore: { defaultMessage: 'Add More Bottles',
 
 type ActionQueueListProps = ReturnType<typeof useSelectableList<string>> & {
   queueItems: readonly QueueItem[];
-  /** Where more bottles are found. */
   searchRoute: string;
   analyticsMeta?: AnalyticsMeta;
 };
@@ -72,7 +71,7 @@ export function ActionQueueList({
             />
           )}
           style={FLEX_STYLE}
-          // All rows that are drawn change with bulk-edit mode.
+          // Less than the default: all mounted rows re-render when bulk-edit mode changes.
           windowSize={5}
         />
       </NextFrame>

@@ -20,7 +20,6 @@ function Queue({ flow }: { flow: (typeof FLOWS)[number] }) {
   );
 }
 
-/** The bottles that the member has queued to add, or to consume. */
 export const ActionQueueScreen = withRouteParams({ flow: withDefault(oneOf(FLOWS), 'addBottles') }, Queue);
 
 const getStyles = themed(({ colors }) => ({ screen: { backgroundColor: colors.background, flex: 1 } }));

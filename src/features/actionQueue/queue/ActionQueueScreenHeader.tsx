@@ -12,11 +12,11 @@ import { useBottlesOfWinesText } from '@/widgets/selection/useBottlesOfWinesText
 type ActionQueueScreenHeaderProps = {
   title?: string;
   analyticsMeta?: AnalyticsMeta;
-  /** Runs in place of the step back in the history. */
+  /** Runs instead of going back. */
   onPressClose?: () => void;
 };
 
-/** Says how much is queued, for whichever purpose. */
+/** Counts all queued bottles, to add and to consume. */
 export function ActionQueueScreenHeader({ title, analyticsMeta, onPressClose }: ActionQueueScreenHeaderProps) {
   const { track } = useMixpanel();
   const screenName = useAppPathName();

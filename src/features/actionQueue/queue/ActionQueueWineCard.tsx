@@ -44,7 +44,7 @@ function ActionQueueWineCardContent({
   const { card, loading, hasFetched } = useWine({ iWine });
   const isPending = useAppSelector((state) => selectLockedQueueItemIds(state).includes(queueItemId));
 
-  // The member's own bottles say what they are, also where the wine can't be loaded.
+  // Fallback for a wine that isn't loaded: the bottles to consume have its name, too.
   const [bottle] = flow === 'consumeBottles' ? item.bottles : [];
   const title = getWineTitle(card.wineName, card.vintage) || getWineTitle(bottle?.wine, bottle?.vintage);
 
@@ -72,7 +72,7 @@ function ActionQueueWineCardContent({
       isEditing={isEditing}
       isSelectable
       isSelected={isSelected}
-      // Later attempts run unseen.
+      // Retries show no spinner.
       loading={loading && !bottle && !hasFetched}
       onSelect={select}
       style={style}
@@ -81,5 +81,5 @@ function ActionQueueWineCardContent({
   );
 }
 
-/** One queued item. While others of the queue are sent, it stays as it was drawn. */
+/** Memoized: doesn't re-render while other items are being sent. */
 export const ActionQueueWineCard = memo(ActionQueueWineCardContent);

@@ -4,7 +4,7 @@ import { mayBeCreated } from '@/store/collection/newBottles';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { messages } from '@/widgets/bottles/form/messages';
 
-/** Gives the way to the editor of queued items, or says why they can't be edited. */
+/** Returns the function that opens the editor for queued items, or shows why they can't be edited. */
 export function useEditBottlesToAdd() {
   const openRoute = useOpenRoute();
   const { sendFailure } = useSnackbar();

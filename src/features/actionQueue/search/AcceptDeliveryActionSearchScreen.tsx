@@ -37,7 +37,7 @@ const messages = defineMessages({
   pending: { defaultMessage: 'Pending', id: 'eKEL/gUq' },
 });
 
-/** Names the day on which the first of the wine's bottles is to come. */
+/** Returns the function that describes the earliest delivery of a wine's bottles. */
 function useDescribeDelivery() {
   const { formatMessage } = useIntl();
   const { formatLocaleDate } = useLocaleDates();
@@ -46,7 +46,6 @@ function useDescribeDelivery() {
     getWineDeliveryDescription(wine, byWine[wine.iWine] ?? [], formatMessage, formatLocaleDate);
 }
 
-/** Finds bottles that have been delivered. */
 export function AcceptDeliveryActionSearchScreen() {
   const params = useCameraResultParams();
   const { formatMessage } = useIntl();

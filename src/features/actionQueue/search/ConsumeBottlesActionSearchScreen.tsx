@@ -41,7 +41,7 @@ const VARIANTS: Partial<Record<string, string>> = {
   exact: VARIANT.FREEFORM_TEXT,
 };
 
-/** The wine's bottles that can still be changed in the queue. */
+/** The wine's queued bottles, unless they are being sent. */
 function getQueuedBottles(iWine: number): number[] {
   const state = store.getState();
   const lockedIds = selectLockedQueueItemIds(state);
@@ -60,13 +60,13 @@ function useOpenConsumeForm() {
       wineId: String(iWine),
       flow: 'streamlined',
       ...(iBottles.length > 0 && { iBottles: iBottles.join(',') }),
-      // The form selects this one alone: with it, queued bottles would leave their item unseen.
+      // Omitted if the wine has queued bottles: the form would select only the scanned one, and drop the others.
       ...(scanned && !queued.length && { iBottleFromScannedBarcode: String(scanned) }),
     });
   };
 }
 
-/** Reports what the member gets to see, and gives the report of the search key. */
+/** Tracks the results that are shown, and returns the function that tracks a submission. */
 function useTrackConsumeSearch(
   { query, searched, state }: OwnBottlesSearchState,
   { initialSearch, initialSearchMethod }: CameraResultParams,
@@ -145,5 +145,4 @@ function ViewConsumeQueue() {
   );
 }
 
-/** Finds bottles to drink, and lets the member queue them. */
 export const ConsumeBottlesActionSearchScreen = withConfirmationModal(ConsumeBottlesSearch);

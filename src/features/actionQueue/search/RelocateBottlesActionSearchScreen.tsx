@@ -24,7 +24,6 @@ const messages = defineMessages({
   },
 });
 
-/** Finds bottles in the cellar that are to lie elsewhere. */
 export function RelocateBottlesActionSearchScreen() {
   const params = useCameraResultParams();
   const { formatMessage } = useIntl();

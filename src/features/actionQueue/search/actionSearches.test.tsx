@@ -62,7 +62,7 @@ async function open(
   await wait();
   return {
     sent,
-    /** A result of the camera comes to the search that lies below. */
+    /** Passes a camera result to the search, which is open below the camera. */
     async receive(result: object) {
       openedScreen.params = result;
       rerender(<Screen />);
@@ -79,7 +79,7 @@ async function type(text: string) {
   fireEvent.changeText(screen.getByTestId(testSearchInput), text);
   await wait();
 }
-/** The list uses the rows of former texts again, so they stand in any order. */
+/** Sorted, because the list recycles its rows in any order. */
 const getTitles = () =>
   screen
     .queryAllByText(/^20\d\d Quill$/)
@@ -91,7 +91,7 @@ const press = async (title: string) => {
 };
 const opened = () => openRoute.mock.calls.map(([, params]) => params as Record<string, string>);
 
-// The list follows the text a moment later.
+// The list updates a frame after the text.
 jest.useFakeTimers({ now: new Date('2025-06-14') });
 
 beforeEach(() => {

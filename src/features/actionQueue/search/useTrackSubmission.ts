@@ -4,7 +4,7 @@ import { ACTION_SEARCH_FLOWS, type ActionSearchFlow } from '@/widgets/search/act
 
 import type { OwnBottlesSearchState } from './ownBottles/useOwnBottlesSearch';
 
-/** Reports the search key, which changes nothing: the list follows the text as it is typed. */
+/** Tracks presses of the keyboard's search key. They don't change the results, which update as the member types. */
 export function useTrackSubmission(flow: ActionSearchFlow, { query, camera }: OwnBottlesSearchState) {
   const { track } = useMixpanel();
   const { route, category } = ACTION_SEARCH_FLOWS[flow];

@@ -19,11 +19,10 @@ const renderWine: RenderWine = (card) => (
   />
 );
 
-/** Puts pending bottles of one wine into the cellar. */
 export const AcceptDelivery = withConfirmationModal(
   withRouteParams({ wineId: wholeNumber, bottleIds: withDefault(numbers, []) }, ({ wineId, bottleIds }) => (
     <WhenCollectionLoaded renderWine={renderWine} wineId={wineId}>
-      {/* Opened for other bottles, the form starts anew. */}
+      {/* Resets the form for other bottles. */}
       <AcceptDeliveryForm key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId} />
     </WhenCollectionLoaded>
   )),

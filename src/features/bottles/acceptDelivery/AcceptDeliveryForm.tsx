@@ -44,7 +44,7 @@ const messages = defineMessages({
 
 const PENDING = [BottleState.PENDING];
 
-/** All of them are in sight. */
+/** The fields that show the service's errors, by parameter. All of them are always visible. */
 const REFUSED_FIELDS = {
   inventory: 'location',
   location: 'location',
@@ -65,7 +65,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   const { card } = useWine({ iWine: wineId });
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
   const offered = useOfferedBottles(bottleIds, BottleState.PENDING);
-  // Once accepted they aren't pending any more; they stay in sight until the screen has closed.
+  // Accepted bottles are no longer pending, but stay visible until the screen closes.
   const [accepted, setAccepted] = useState<OpenedBottles>();
   const opened = accepted ?? offered;
 
@@ -89,7 +89,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
       await dispatch(updateBottlesThunk(payload)).unwrap();
       const count = payload.inventory.length;
       sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.accepted, { count }) });
-      // It counts the member's bottles, too.
+      // The wine's record contains the number of the member's bottles.
       void dispatch(fetchWineByIdThunk(wineId));
       runWhenFocused(goBack);
     } catch (failure) {
@@ -110,7 +110,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
       <View style={formStyles.formContainer}>
         <StreamlinedWineData
           {...card}
-          // Of those that the collection doesn't know it can't tell.
+          // Omitted if the collection doesn't contain the bottles.
           primaryDescription={
             opened.bottles.length || !opened.ids.length
               ? getPendingBottlesPrimaryDescription(opened.bottles)

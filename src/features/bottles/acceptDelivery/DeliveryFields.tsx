@@ -30,7 +30,6 @@ type NoteProps = FieldProps & {
   ownNote: string;
 };
 
-/** Which bottles have come, when, and where they lie now. */
 export const DeliveryFields = ({ control, wineId, ownNote }: PlaceProps & NoteProps) => (
   <>
     <Place control={control} wineId={wineId} />
@@ -94,7 +93,7 @@ function Note({ control, ownNote }: NoteProps) {
   const { field, fieldState } = useController({ control, name: 'bottleNote' });
   return (
     <InputWithLabel
-      // It changes with the selection, also after the member has been in it.
+      // Controlled, because the note changes with the selected bottles.
       alwaysPassByValue
       autoFocus={false}
       errorText={fieldState.error?.message}

@@ -32,7 +32,7 @@ const rows = [
   { ...wine, iBottle: 3, BottleState: BottleState.IN_MY_CELLAR },
 ];
 
-/** Gives the bodies of the requests that accept a delivery. */
+/** Returns a getter for the bodies of the requests that accept a delivery. */
 async function open(bottleIds: string, answers: Answer[] = []) {
   openedScreen.params = { wineId: '7', bottleIds };
   const sent = answerRequests(({ request }) => {

@@ -31,13 +31,12 @@ const messages = defineMessages({
 
 export type DeliveryFormValues = Pick<BottleFormValues, 'location' | 'bin' | 'deliveryDate'> & {
   iBottles: number[];
-  /** Until the member changes it, the bottles' own note shows. */
+  /** `undefined` until the member changes it: the field shows the bottles' own note. */
   bottleNote: string | undefined;
 };
 
 export type OpenedBottles = { ids: number[]; bottles: readonly CellarBottle[] };
 
-/** Delivery can't come before the purchase. */
 export function useDeliveryForm({ ids, bottles }: OpenedBottles) {
   const { formatMessage } = useIntl();
   const { formatLocaleDate } = useLocaleDates();
@@ -49,7 +48,7 @@ export function useDeliveryForm({ ids, bottles }: OpenedBottles) {
     { iBottles, deliveryDate: date }: Pick<DeliveryFormValues, 'iBottles' | 'deliveryDate'>,
     { addIssue }: z.RefinementCtx,
   ) => {
-    // Others than those that the form was opened for can be selected, too.
+    // The member may have selected other bottles than those that the form was opened for.
     const selected = selectCellarBottlesByIds(store.getState(), iBottles);
     const minDate = getMaxDateFromArray(selected.map((bottle) => bottle.purchaseDate));
     if (!minDate || validateDateIsAfterOrEqual({ date, minDate }) !== false) return;

@@ -66,7 +66,7 @@ function useDefaultValues(): BottleFormValues {
 
 type AddBottlesScreenProps = {
   wineId: number;
-  /** The search for bottles to add goes on once these are added or queued. */
+  /** Opened from the search for bottles to add, to which the form returns. */
   isFromSearch: boolean;
 };
 
@@ -81,7 +81,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   const refresh = getUpdateFn();
   const defaultValues = useDefaultValues();
   const draft = useKeptDraft<Partial<BottleFormValues>>('newBottles', wineId);
-  // Names these bottles to the store and the queue, so that no second try makes them twice.
+  // Idempotency key of these bottles in the store and the queue: a retry doesn't create them twice.
   const formId = draft.textId;
   const saving = useRef<Promise<void>>(undefined);
   const [isUnclear, setIsUnclear] = useState(() => mayBeCreated(formId));
@@ -95,7 +95,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       request: () => dispatch(addBottleThunk({ id: formId, wineId, payload: getAddBottlesPayload(values) })).unwrap(),
       onSent(added) {
         trackAddBottles();
-        // Where the answer to an earlier try was lost, they are those of that try.
+        // May be those of an earlier attempt whose response was lost, or none if they couldn't be determined.
         const bottles = added.length || Number(values.quantity);
         sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles }) });
         void refresh();
@@ -108,7 +108,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       },
     });
 
-  /** Once for a form, but for failures. */
+  /** Runs once per form, and again only after a failure. */
   const save = (values: BottleFormValues) => (saving.current ??= addBottles(values));
 
   const submit = (values: BottleFormValues) => {
@@ -145,17 +145,16 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   );
 }
 
-/** No other route counts: a link could name any, also that of a foreign site. */
+/** Ignores any other route: a link could name any, even one to another site. */
 const nextRoute: ParamRule<boolean> = {
   read: (route) => route === ROUTES.ADD_BOTTLES_ACTION_SEARCH,
   refusal: 'must be named once',
   fallback: false,
 };
 
-/** New bottles of one wine, for the cellar at once or for the queue. */
 export const AddBottles = withConfirmationModal(
   withRouteParams({ wineId: wholeNumber, nextRoute }, ({ wineId, nextRoute: isFromSearch }) => (
-    // Opened for another wine, the form starts anew.
+    // Resets the form for another wine.
     <AddBottlesScreen key={wineId} isFromSearch={isFromSearch} wineId={wineId} />
   )),
 );

@@ -50,13 +50,13 @@ const messages = defineMessages({
 type AddBottlesFormProps = {
   defaultValues: BottleFormValues;
   wineId: number;
-  /** The form is busy until it has ended. */
+  /** The form is busy until the promise settles. */
   onSubmit: (values: BottleFormValues) => Promise<void> | void;
   onAddToQueue: (values: BottleFormValues) => void;
   handleClose: () => void;
   draft: ReturnType<typeof useKeptDraft<Partial<BottleFormValues>>>;
   status: ReturnType<typeof useSending>['status'];
-  /** The bottles may be there already: they can be sent again, but no longer changed. */
+  /** The bottles may have been added already: the form can be resubmitted, but not changed. */
   isHeld: boolean;
 };
 
@@ -76,7 +76,7 @@ function AddBottlesFormContent({
   const wine = useWine({ iWine: wineId });
   const form = useBottleForm<BottleFormValues>({
     defaultValues,
-    // After a link started the app, the member's own defaults come later than the form.
+    // If a link started the app, the member's defaults load after the form has mounted.
     values: defaultValues,
     resetOptions: { keepDirtyValues: true },
     schema: useNewBottlesSchema(defaultValues),

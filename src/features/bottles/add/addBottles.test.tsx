@@ -22,7 +22,7 @@ import { AddBottles } from './AddBottles';
 
 const ADDING = 'post /bottles/cellar/wine/7';
 
-/** Gives the bodies of the requests for new bottles. */
+/** Returns a getter for the bodies of the requests that add bottles. */
 async function open(params: { wineId?: string; nextRoute?: string } = {}, statuses: number[] = []) {
   const { wineId = '7' } = params;
   openedScreen.params = { ...params, wineId };

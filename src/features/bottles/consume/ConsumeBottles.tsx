@@ -36,7 +36,7 @@ const messages = defineMessages({
 
 const routeParams = {
   wineId: wholeNumber,
-  /** Streamlined when the member came from the search for bottles to consume, and returns there. */
+  /** `streamlined` if opened from the search for bottles to consume, to which the form returns. */
   flow: withDefault(oneOf(['streamlined', 'default']), 'default'),
   iBottles: withDefault(numbers, []),
   iBottleFromScannedBarcode: optional(wholeNumber),
@@ -67,7 +67,6 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
     leave,
   });
 
-  /** An invalid form shows what is wrong. */
   const submit = (onValid: (values: ConsumptionFormValues) => Promise<void> | void) => () => {
     Keyboard.dismiss();
     void form.handleSubmit(onValid)();
@@ -83,7 +82,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   return (
     <QueueableForm
       isHeld={isBusy || isHeld}
-      // Without bottles only those that were drunk elsewhere are on offer, which the queue can't hold.
+      // Without bottles, the only reasons left are for bottles drunk elsewhere, which the queue doesn't support.
       queueButton={isStreamlined && hasBottles ? queueButton : undefined}
       submitButton={{
         label: formatMessage(messages.consume),
@@ -109,7 +108,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   );
 }
 
-/** A refusal of the bottles stands under the reason. */
+/** Each new selection revalidates the reason, whose field shows the service's errors about the bottles. */
 const rules = { deps: ['consumptionType' as const] };
 
 function Selection({ control, wineId }: { control: Control<ConsumptionFormValues>; wineId: number }) {
@@ -127,15 +126,15 @@ function Selection({ control, wineId }: { control: Control<ConsumptionFormValues
   );
 }
 
-/** Almost always the member has some of its bottles. */
+/** Assumes that the member has bottles of the wine, as is almost always the case. */
 const renderWine: RenderWine = (card) => <FormWineCard card={card} />;
 
-/** Takes bottles of one wine out of the collection, or records one that was drunk elsewhere. */
+/** Consumes bottles of one wine, or records one that was drunk elsewhere. */
 export const ConsumeBottles = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
-    // Before the bottles are known, the form would take every wine for one that was drunk elsewhere.
+    // Until the bottles are loaded, the form would treat every wine as drunk elsewhere.
     <WhenCollectionLoaded renderWine={renderWine} wineId={params.wineId}>
-      {/* Opened for other bottles, the form starts anew. */}
+      {/* Resets the form for other bottles. */}
       <ConsumeBottlesForm
         key={`${params.wineId} ${params.iBottles.join()} ${params.iBottleFromScannedBarcode}`}
         {...params}

@@ -33,11 +33,9 @@ type ConsumptionFieldsProps = {
   form: Pick<UseFormReturn<ConsumptionFormValues>, 'control' | 'resetField'>;
   wineId: number;
   excluded?: ExcludedConsumptionTypes;
-  /** Stands below the reason. */
   children?: ReactNode;
 };
 
-/** What is said about consumed bottles. The reason decides which of the fields are there. */
 export function ConsumptionFields({ form, wineId, excluded, children }: ConsumptionFieldsProps) {
   const { formatMessage } = useIntl();
   const { control } = form;
@@ -72,7 +70,7 @@ function Reason({ form, excluded }: Pick<ConsumptionFieldsProps, 'form' | 'exclu
 
   const choose = (reason: ConsumptionTypeKey) => {
     if (reason === field.value) return;
-    // Other reasons hide the amount: a wrong one would stop the form from where nobody sees it.
+    // The new reason may hide the amount, and a hidden error would block the form.
     for (const name of AMOUNTS) if (errors[name]) resetField(name);
     field.onChange(reason);
   };

@@ -22,7 +22,7 @@ import { WineOfConsumed } from './WineOfConsumed';
 const routeParams = {
   wineId: wholeNumber,
   iBottles: withDefault(numbers, []),
-  /** The member's review, for the question to which they return. */
+  /** The member's review, passed back to the sheet that asks for one. */
   iNote: optional(wholeNumber),
 };
 type BottlesToReview = ReadParams<typeof routeParams> & {
@@ -44,7 +44,8 @@ function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: BottlesToReview)
       'dismissTo',
     );
   };
-  // After a reload at this address the question isn't there to return to: it opens above, and then leads back here.
+  // After a reload the question's sheet isn't in the history: it opens above this screen, which closes once it regains
+  // focus.
   useRunOnReturnToScreen(() => {
     if (isDone.current) goBack();
   });
@@ -61,14 +62,13 @@ function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: BottlesToReview)
 
 type WineOfCollectedProps = { iWine: number; iBottles: readonly number[]; card: WineCardFields };
 
-/** Until the records of the bottles come, the collection tells which they are. */
+/** Shows the bottles from the collection until their records have loaded. */
 function WineOfCollected({ iBottles, ...wine }: WineOfCollectedProps) {
   const collected = useAppSelector((state) => selectCellarBottlesByIds(state, iBottles));
   const consumed = collected.filter(({ bottleState }) => bottleState === BottleState.CONSUMED);
   return <WineOfConsumed {...wine} bottles={consumed} />;
 }
 
-/** Corrects what is said about bottles that were consumed a moment ago. */
 export const EditConsumedBottles = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
     <WhenBottlesLoaded

@@ -46,9 +46,9 @@ const SUCCESS_MS = 2000;
 
 type EditConsumedBottlesFormProps = {
   wineId: number;
-  /** As the form opened; at least one, and all of them consumed. */
+  /** As they were when the form opened: at least one, all of them consumed. */
   bottles: readonly Bottle[];
-  /** Else they never were the member's. */
+  /** `false` for bottles that were never the member's. */
   isFromCellar: boolean;
   onSuccess: () => void;
   onNavigateBack: () => void;

@@ -15,12 +15,10 @@ import { WineImage } from '@/widgets/wine/identity/WineImage';
 
 type FormWineCardProps = {
   card: WineCardFields;
-  /** What the form has chosen. */
   sizeSummaryString?: string;
   locationSummaryString?: string;
 };
 
-/** The wine above the consume forms. */
 export function FormWineCard({ card, sizeSummaryString, locationSummaryString }: FormWineCardProps) {
   const styles = getStyles(useCustomTheme());
   const isTabletLandscape = useIsTabletLandscape();

@@ -11,11 +11,10 @@ import { FormWineCard } from './FormWineCard';
 type WineOfBottlesProps = {
   card: WineCardFields;
   bottles: readonly (Bottle | CellarBottle)[];
-  /** What the bottles are; available ones need no word. */
+  /** Word for the bottles' state. Defaults to "Available". */
   state?: string;
 };
 
-/** The wine above a form, with how many of the bottles there are and where. */
 export function WineOfBottles({ card, bottles, state }: WineOfBottlesProps) {
   const { formatMessage } = useIntl();
   const places = bottles.map((bottle) =>

@@ -13,7 +13,7 @@ const messages = defineMessages({ consumed: { defaultMessage: 'Consumed', id: 'h
 
 type WineOfConsumedProps = { iWine: number; card: WineCardFields; bottles: readonly (Bottle | CellarBottle)[] };
 
-/** The wine above consumed bottles. It counts them, unless they never were the member's. */
+/** Wine card for consumed bottles. Omits their number if they were never the member's. */
 export function WineOfConsumed({ iWine, card, bottles }: WineOfConsumedProps) {
   const { formatMessage } = useIntl();
   if (checkIfIsNotMyBottleConsumptionType(bottles[0] ?? {})) {

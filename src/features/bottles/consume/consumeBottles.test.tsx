@@ -43,12 +43,12 @@ const DRINK = 'post /bottles/cellar/wine/7/consume';
 const TASTE = 'post /bottles/wine/7/consume';
 const UNDRINK = 'post /bottles/wine/7/undrink';
 
-/** What the service has. */
+/** The bottles that the service returns. */
 let rows: object[];
 
 type Opened = { params?: object; answers?: Record<string, Answer[]> };
 
-/** Gives the bodies of the requests that change bottles. */
+/** Returns a getter for the bodies sent with a request. */
 async function open({ params, answers = {} }: Opened = {}) {
   openedScreen.params = { wineId: '7', ...params };
   const sent = answerRequests(({ request }) => {
@@ -65,7 +65,7 @@ async function open({ params, answers = {} }: Opened = {}) {
 }
 
 const press = (testID = testConsumeBottlesSubmitButton) => fireEvent.press(screen.getByTestId(testID));
-/** Buttons ignore a second press that comes too soon. */
+/** Presses are debounced. */
 const pressAgain = () => {
   jest.advanceTimersByTime(DEBOUNCE_TIME_MS);
   press();
@@ -164,7 +164,7 @@ it('records a bottle that was drunk elsewhere once, although the first answer wa
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), 'ten');
   press();
   await screen.findByText(/Please enter an amount/);
-  // The amount isn't asked for any more.
+  // This reason has no price field.
   await choose('Restaurant purchase', ConsumptionTypeKey.HAD_A_TASTE);
   press();
   await screen.findByText('Sorry, there was an issue processing your request!');
@@ -218,7 +218,7 @@ it('selects none of different bottles, but for the one that was looked for', asy
 it('waits until the bottles are known, then stays open while an empty collection is loaded again', async () => {
   rows = [];
   await open({ params: { flow: 'streamlined' } });
-  // The queue couldn't hold what was drunk elsewhere.
+  // The queue doesn't support bottles that were drunk elsewhere.
   expect(screen.queryByTestId(testConsumeBottlesAddToQueueButton)).not.toBeOnTheScreen();
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12');
   rows = [row(1)];

@@ -27,7 +27,7 @@ const { DRANK_FROM_CELLAR, HAD_A_TASTE, RESTAURANT_PURCHASE, SOLD_OR_TRADED } = 
 const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '1.5L', NativePriceCurrency: 'EUR' };
 const drunk = { ...wine, BottleState: BottleState.CONSUMED, ConsumptionDate: '2026-01-30' };
 
-/** Gives the bodies of the requests that change bottles. */
+/** Returns a getter for the requests that change bottles. */
 async function open(rows: Partial<Bottle>[], answers: Answer[] = []) {
   openedScreen.params = { wineId: '7', iBottles: rows.map(({ iBottle }) => iBottle).join(), iNote: '5' };
   const sent = answerRequests(({ request }) => {

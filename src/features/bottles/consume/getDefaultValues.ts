@@ -8,10 +8,10 @@ import type { ConsumptionFormValues } from './useConsumptionSchema';
 
 const readCode = <Code extends number>(code: number | undefined) => code as Code;
 
-/** The service also says 0 where no amount is known. */
+/** The service also sends 0 for an unknown amount. */
 const readAmount = (amount?: number | null) => (amount ? String(amount) : '');
 
-/** What the form for consumed bottles starts with. Notes that differ are kept while the field stays empty. */
+/** Default values for consumed bottles. If their notes differ, the field starts empty, and leaving it so keeps them. */
 export function getDefaultValues(
   bottles: readonly Bottle[],
   defaultCurrency: string,

@@ -9,7 +9,7 @@ import type { ConsumptionFormValues } from './useConsumptionSchema';
 
 type RefusedFields = { [parameter: string]: keyof ConsumptionFormValues | undefined };
 
-/** Where the form shows what the service says about a parameter: fields that the reason hides can't. */
+/** The fields that show the service's errors, by parameter. Omits those that the reason hides. */
 export function getErrorFields(iConsumptionType: ConsumptionTypeKey): RefusedFields {
   const kind = { iConsumptionType };
   const price = checkIfIsPriceAndCurrencyConsumptionType(kind) ? 'bottleCostAndCurrency' : undefined;

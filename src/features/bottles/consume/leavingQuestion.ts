@@ -1,6 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
 
-/** What both forms ask before they close. */
 export const leavingQuestion = defineMessages({
   title: { defaultMessage: 'Finish Consuming Your Bottles?', id: 'x8dDmmAP' },
   description: {

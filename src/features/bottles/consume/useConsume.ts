@@ -31,7 +31,7 @@ import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
 
 type Consumption = {
   wineId: number;
-  /** Those for which the form was opened. */
+  /** The ones that the form was opened for. */
   iBottles: number[];
   isStreamlined: boolean;
   form: UseFormReturn<ConsumptionFormValues>;
@@ -40,7 +40,6 @@ type Consumption = {
 
 type Consumed = { bottleIds: number[]; isTasted: boolean };
 
-/** Consumes what the form says at once or puts it into the queue, and goes on from there. */
 export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Consumption) {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
@@ -48,7 +47,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
-  // Once consumed they are offered no more; the form shows them until the screen has closed.
+  // Consumed bottles are no longer offered, but the form shows them until the screen closes.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
   const formId = draft.textId;
   const { onConsumeMyBottle, onConsumeNotMyBottle } = useSubmitConsumeBottles({ wineId, formId, form });
@@ -87,7 +86,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     setSubmitted(bottles);
     return send({
       request: () => submit(values),
-      // Both ways to record a consumption have told the member.
+      // `useSubmitConsumeBottles` shows the message.
       onSent: noop,
       onFailed(failure) {
         saving.current = undefined;
@@ -113,9 +112,9 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     status,
     /** Whether the latest attempt may have been recorded although it failed. */
     isUnclear: isUnclear && status === 'idle',
-    /** A bottle that was drunk elsewhere may be recorded already: the form can be sent again, but no longer changed. */
+    /** A bottle drunk elsewhere may have been recorded already: the form can be resubmitted, but not changed. */
     isHeld: isUnclear && status === 'idle' && mayBeCreated(formId),
-    /** Once for a form, but for failures. */
+    /** Runs once per form, and again only after a failure. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,
     leave,

@@ -29,7 +29,7 @@ const OMITTED_FIELDS = ['queueItemId', 'flow', 'iWine', 'iBottles', 'bottles'] a
 type BottlesToConsume = {
   wineId: number;
   iBottles: number[];
-  /** Wins over the others. */
+  /** Takes precedence over `iBottles`. */
   iBottleFromScannedBarcode?: number;
 };
 
@@ -37,7 +37,7 @@ function useInitialSelection({ wineId, iBottles, iBottleFromScannedBarcode }: Bo
   const given = iBottleFromScannedBarcode ? [iBottleFromScannedBarcode] : iBottles;
   const offered = useOfferedBottles(given, BottleState.IN_MY_CELLAR, BottleState.PENDING);
   const likely = useDefaultSelection(wineId);
-  // Where the given ones are consumed by now, no other bottle takes their place unseen.
+  // Doesn't silently fall back to another bottle if the given ones are consumed by now.
   return given.length ? offered.ids : likely;
 }
 
@@ -47,7 +47,7 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
   const iBottles = useInitialSelection(opened);
   const currency = useAppSelector(selectDefaultCurrencyCode);
   const [queued] = useAppSelector((state) => selectConsumeQueueItemsByBottleIds(state, opened.iBottles));
-  // As things are when the screen opens: bottles that come later change nothing that the member sees.
+  // Fixed when the screen opens: bottles that load later don't change what the member sees.
   const [defaultValues] = useState<ConsumptionFormValues>(() => ({
     iBottles,
     consumptionType: bottles.length ? ConsumptionTypeKey.DRANK_FROM_CELLAR : ConsumptionTypeKey.RESTAURANT_PURCHASE,
@@ -66,7 +66,7 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
       path: ['iBottles'],
       message: formatMessage(messages.noBottles),
     })
-    // Of bottles that came later than the form: the field shows no reason, since the default one isn't offered for them.
+    // For bottles that loaded after the form: the default reason isn't offered for them, so the field is empty.
     .refine((values) => !(isStreamlined && bottles.length && isNotMine(values)), {
       path: ['consumptionType'],
       message: formatMessage(messages.noReason),
@@ -77,7 +77,7 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
     'consumption',
     [opened.wineId, ...defaultValues.iBottles].join(' '),
   );
-  // What was said of bottles that are gone by now is about no others.
+  // Ignores a draft if one of its bottles is gone by now.
   const areThere = draft.found?.iBottles?.every((id) => bottles.some(({ iBottle }) => iBottle === id)) ?? true;
   const [found] = useState(areThere ? draft.found : undefined);
   useKeepValues({ form, draft, found });

@@ -6,11 +6,10 @@ import type { ConsumeBottlesFormValues } from '@/store/collection/model/bottleFo
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
 
 export type ConsumptionFormValues = ConsumeBottlesFormValues & {
-  /** Of bottles that were drunk elsewhere. */
+  /** For bottles that were drunk elsewhere. */
   bottleSize?: BottleSizeKey;
 };
 
-/** The rules for what is said about consumed bottles, now or afterwards. */
 export function useConsumptionSchema(defaultValues: ConsumptionFormValues) {
   const rules = useBottleRules();
   return z.object({

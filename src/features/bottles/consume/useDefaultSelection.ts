@@ -16,13 +16,13 @@ import { useAppSelector } from '@/store/store';
 
 const FILTERS = [filterSize, filterLocationBin, filterPrice, filterValue, filterPurchaseDate, filterDeliveryDate];
 
-/** The wine's bottles that pass those filters of the cellar which tell one bottle of a wine from another. */
+/** Applies the cellar filters that can tell bottles of the same wine apart. */
 function useFilteredCellarBottles(iWine: number) {
   const { bottles } = useCellarAndPendingBottles({ iWine });
   return applyFilters(bottles, FILTERS, useAppSelector(selectCellarFiltersArray));
 }
 
-/** The bottle that the member means, or null where that can't be told: any of equal ones, or the one they looked for. */
+/** The first match if filters are active, the first bottle if all are alike, else `null`: the member has to choose. */
 function getDefaultBottleSelection(bottles: readonly CellarBottle[], filterCount = 0) {
   const areAlike = (['location', 'bin', 'size'] as const).every(
     (field) => getCommonText(bottles, field) !== MULTIPLE_BOTTLE_DEFAULT_VALUE,

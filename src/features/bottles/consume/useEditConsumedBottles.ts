@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/store/store';
 
 type CellarEdit = Parameters<typeof getEditCellarConsumedBottlesPayload>[0] & { wineId: number };
 
-/** Gives the corrections of consumed bottles. They fail with the refusal of the service. */
+/** Both functions reject with the service's error. */
 export function useEditConsumedBottles() {
   const dispatch = useAppDispatch();
 

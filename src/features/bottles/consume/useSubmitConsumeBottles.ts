@@ -36,12 +36,12 @@ const OFFERED_STATES = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
 type Submission = {
   wineId: number;
-  /** Names the bottle that a form makes to the store, so that no second try makes it twice. */
+  /** Idempotency key of a bottle that was drunk elsewhere: a retry doesn't create it twice. */
   formId: string;
   form: UseFormReturn<ConsumptionFormValues>;
 };
 
-/** Gives the two ways to record a consumption. Each fails once the form shows why. */
+/** Both functions show the error before they reject. */
 export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -69,7 +69,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
       .unwrap()
       .catch(showWhy);
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });
-    // Each draws the screens once more: the next one opens first.
+    // Deferred, so that the next screen opens first: each of these re-renders the screens.
     whenIdle(() => {
       offerUndo({ type: 'success', position: 'top', message }, () => undrinkBottles(wineId, iBottles));
       void dispatch(fetchWineByIdThunk(wineId));

@@ -21,12 +21,11 @@ type BottleActionsProps = {
   wineId: number;
   bottleIds: readonly number[];
   bottleState: number;
-  /** A tasting note to go on with. */
+  /** A tasting note to continue. */
   note?: object;
   onUndrink: () => void;
 };
 
-/** What can be done with the bottles of the details. */
 export function BottleActions({ wineId, bottleIds, bottleState, note, onUndrink }: BottleActionsProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

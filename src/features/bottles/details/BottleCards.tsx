@@ -24,7 +24,7 @@ const STATE_TEXTS: Record<number, MessageDescriptor> = {
   [BottleState.CONSUMED]: bottleListMessages.consumed,
 };
 
-/** All that is known of one or more bottles. Each row names the values of all of them. */
+/** Each row lists the values of all bottles. */
 export function BottleCards({ bottles }: { bottles: readonly Bottle[] }) {
   const { formatMessage } = useIntl();
   const locale = useAppSelector(selectLocale);

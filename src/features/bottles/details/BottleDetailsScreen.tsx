@@ -66,7 +66,7 @@ function useBottleActions({ wineId, bottleIds }: BottlesOfScreen, bottles: reado
     }
   };
 
-  // The other screens of this stack are about the same bottles.
+  // The other screens of this stack show the same bottles.
   const leaveBottles = () => closeScreens((navigation.getState()?.index ?? 0) + 1);
 
   const remove = async () => {
@@ -85,7 +85,7 @@ function useBottleActions({ wineId, bottleIds }: BottlesOfScreen, bottles: reado
   };
 
   return {
-    // They stay in sight until the screen has closed.
+    // Deleted bottles stay visible until the screen closes.
     shown: deleted ?? bottles,
     askToUndrink: () => openConfirmUndrinkModal(bottles.length, undrink),
     askToDelete: () => openConfirmDelete(bottles.length, remove),
@@ -161,11 +161,10 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
 
 const BottleDetailsWithDialogs = withConfirmationModal(BottleDetails);
 
-/** One or more bottles of a wine, and what can be done with them. */
 export const BottleDetailsScreen = withRouteParams(
   { wineId: wholeNumber, bottleIds: withDefault(numbers, []), note: optional(json()) },
   ({ wineId, bottleIds, note }) => (
-    // Opened for other bottles, the screen starts anew.
+    // Resets the screen for other bottles.
     <BottleDetailsWithDialogs key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} note={note} wineId={wineId} />
   ),
 );

@@ -16,7 +16,7 @@ import { BottleDetailsScreen } from './BottleDetailsScreen';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-// The card of the wine has tests of its own.
+// The wine card has its own tests.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: { wineName: 'Quill' } }) }));
 
 const createBottle = (iBottle: number, fields: Partial<Bottle>): Bottle => ({

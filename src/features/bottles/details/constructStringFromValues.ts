@@ -4,7 +4,7 @@ type StringFromValues<Value> = {
   formatFn?: (value: Value) => string;
 };
 
-/** The values in one text, without those that are missing. Equal values are all named. */
+/** Joins the values, without missing ones. Keeps duplicates. */
 export const constructStringFromValues = <Value>({
   values,
   joinString = ', ',

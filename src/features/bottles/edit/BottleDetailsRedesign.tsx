@@ -66,7 +66,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
     edit.updateFormValuesToBottleData(bottles);
     setIsEditing(true);
   };
-  // All of them turned out to be changed elsewhere: the details show how.
+  // No bottle is left in the form, because all were changed elsewhere: the details show their current state.
   if (isEditing && !edit.iBottles.length) setIsEditing(false);
 
   const [isDeleted, setIsDeleted] = useState(false);
@@ -88,7 +88,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
       : navigateToConsumeBottles({ iWine: wineId, iBottles: bottles.map(({ iBottle }) => iBottle) });
   const actionText = formatMessage(isConsumed ? messages.addReview : bottlesMessages.consume);
 
-  // Bottles that are deleted here stay in sight until the screen has closed.
+  // Bottles that are deleted here stay visible until the screen closes.
   if (!held.length && !isDeleted) return <BottlesPlaceholder renderWine={renderWine} wineId={wineId} />;
   return (
     <ScrollableStickyForm
@@ -112,7 +112,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
             }
       }
       submitting={edit.isSubmitting || edit.isLoading}
-      // Without a field to go to, the keyboard scrolls only what has the focus itself.
+      // Without fields, the scroll view itself must be focusable for the keyboard to scroll it.
       tabIndex={isEditing ? undefined : 0}
     >
       <View style={formStyles.formContainer}>
@@ -134,7 +134,7 @@ type BottlesOfMenu = {
   onDeleteSuccess: () => void;
 };
 
-/** Gives the header's button, which stays the same while the bottles change. */
+/** Returns the header's menu button, which keeps its identity when the bottles change. */
 function useMenuButton({ wineId, bottles, ...rest }: BottlesOfMenu) {
   const { openActionMenu } = useBottleItemMenuAction({
     iWine: wineId,
@@ -163,11 +163,10 @@ function useMenuButton({ wineId, bottles, ...rest }: BottlesOfMenu) {
 
 const BottleDetailsWithDialogs = withConfirmationModal(BottleDetails);
 
-/** One or more bottles of a wine, to read and to edit in place. */
 export const BottleDetailsRedesign = withRouteParams(
   { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
   ({ wineId, bottleIds }) => (
-    // Opened for other bottles, the screen starts anew.
+    // Resets the screen for other bottles.
     <WhenBottlesLoaded
       key={`${wineId} ${bottleIds.join()}`}
       bottleIds={bottleIds}

@@ -60,19 +60,19 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const showDetails = (bottleIds: readonly number[]) => {
     setIsSaved(true);
     const params = { wineId: String(wineId), bottleIds: bottleIds.join(',') };
-    // In one step with the form's end, browsers would forget the screen beneath it.
+    // Deferred: in the same event as `closeScreens`, browsers would lose the history entry of the screen below.
     closeScreens(1);
     runAfterEvent(() => openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params));
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
   const { sharedControl } = edit.form;
-  // Those that were changed elsewhere leave the form.
+  // Bottles that were changed elsewhere are removed from the form.
   const bottles = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
   const { confirmDelete } = useRemovalActions({
     iWine: wineId,
     iBottles: bottles.map(({ iBottle }) => iBottle),
     bottleState: bottles[0]?.BottleState as BottleState,
-    // The screen below showed the deleted bottles.
+    // The screen below shows the deleted bottles, so it closes too.
     onDeleteSuccess: () => runWhenFocused(() => closeScreens(2)),
   });
 
@@ -140,7 +140,7 @@ function BottleNote({ edit }: FieldProps) {
   const routeName = useAppPathName();
   const { field, fieldState, formState } = useController({ control: edit.form.control, name: 'bottleNote' });
   const isMixed = field.value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
-  // A text that is taken back leaves each bottle its own note.
+  // If the notes differ, clearing the field keeps each bottle's own.
   const empty =
     formState.defaultValues?.bottleNote === MULTIPLE_BOTTLE_DEFAULT_VALUE ? MULTIPLE_BOTTLE_DEFAULT_VALUE : '';
   return (
@@ -165,11 +165,10 @@ function BottleNote({ edit }: FieldProps) {
 
 const EditBottles = withConfirmationModal(EditBottlesForm);
 
-/** Changes what is known of one or more bottles of a wine, their state included. */
 export const EditBottlesScreen = withRouteParams(
   { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
   ({ wineId, bottleIds }) => (
-    // Opened for other bottles, the form starts anew.
+    // Resets the form for other bottles.
     <WhenBottlesLoaded key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId}>
       {(bottles) => <EditBottles bottles={bottles} wineId={wineId} />}
     </WhenBottlesLoaded>

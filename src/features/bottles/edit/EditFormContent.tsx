@@ -24,7 +24,6 @@ import type { BottleDetailsLabelValues } from './useBottleDetailsLabelValues';
 
 type EditFormContentProps = FieldProps & { wineId: number; values: BottleDetailsLabelValues };
 
-/** The cards of the details with fields in place of what can be changed. */
 export function EditFormContent({ edit, wineId, values }: EditFormContentProps) {
   const { formatMessage } = useIntl();
   const { sharedControl } = edit.form;
@@ -65,7 +64,7 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
 
 function BottleNote({ edit }: FieldProps) {
   const { field, fieldState, formState } = useController({ control: edit.form.control, name: 'bottleNote' });
-  // The service takes none for consumed bottles: they keep theirs.
+  // The service accepts none for consumed bottles: they keep theirs.
   const isKept = edit.status === BottleState.CONSUMED;
   return (
     <BottleNoteInput

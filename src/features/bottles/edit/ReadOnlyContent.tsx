@@ -8,7 +8,6 @@ import type { BottleDetailsLabelValues } from './useBottleDetailsLabelValues';
 
 type ReadOnlyContentProps = { bottleState: BottleState; values: BottleDetailsLabelValues };
 
-/** What is known of the bottles. */
 export function ReadOnlyContent({ bottleState, values }: ReadOnlyContentProps) {
   const hasPlace = bottleState !== BottleState.PENDING;
   return (

@@ -12,7 +12,6 @@ const messages = defineMessages({
   selected: { defaultMessage: '{count} bottles selected ({sizes})', id: 'GZnqL1ll' },
 });
 
-/** Says which bottles a form is about. */
 export function SelectedBottles({ bottles }: { bottles: readonly Bottle[] }) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());

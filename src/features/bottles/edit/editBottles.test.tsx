@@ -25,7 +25,7 @@ import { EditBottlesScreen } from './EditBottlesScreen';
 
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 
-// The card of the wine has tests of its own.
+// The wine card has its own tests.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: { wineName: 'Quill' } }) }));
 
 jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
@@ -34,7 +34,7 @@ jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
 
 const createRow = (iBottle: number, fields: object) => ({ iBottle, iWine: 7, Wine: 'Quill', Size: '750ml', ...fields });
 
-/** Gives what is sent to change the bottles. */
+/** Returns a getter for the requests that change bottles. */
 async function open(Screen: () => React.JSX.Element, rows: object[], answer: (request: string) => Answer = () => ({})) {
   const getState = () => (sent.some(({ request }) => request.endsWith('undrink')) ? { BottleState: IN_MY_CELLAR } : {});
   const sent = answerRequests(({ request }) => {
@@ -84,7 +84,7 @@ it.each([
     { deliveryState: 'pending' },
   ],
 ])('moves bottles from state %s to %s', async (from, to, question, requests, body) => {
-  // Each case has bottles of its own: the store keeps them.
+  // Each case has its own bottles, because the store keeps them.
   const ids = [lastId++, lastId++];
   const rows = ids.map((iBottle) => createRow(iBottle, { BottleState: from }));
   const getSent = await open(EditBottlesScreen, rows);

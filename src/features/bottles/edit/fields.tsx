@@ -19,7 +19,7 @@ import { useSharedDate } from '@/widgets/bottles/form/useSharedDate';
 
 import type { EditBottlesForm } from './useEditBottlesForm';
 
-// The fields of both screens that edit bottles. Where the bottles differ, a field shows "Multiple" and no value.
+// The fields of both screens that edit bottles. Where the bottles differ, a field shows "Multiple".
 
 export type FieldProps = { edit: EditBottlesForm };
 
@@ -39,7 +39,6 @@ export function SizeField({ edit }: FieldProps) {
   return <BottleSizeInput error={fieldState.error} onChange={field.onChange} placeholder="" value={field.value} />;
 }
 
-/** For bottles that are, or come, into the cellar. */
 export function PlaceFields({ edit }: FieldProps) {
   const { control } = edit.form;
   const location = useController({ control, name: 'location', rules: linkedFields.location });
@@ -89,7 +88,7 @@ function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OT
   const { isForBoth, startChange } = useSharedDate([field.value, otherDate]);
 
   const choose = (date: FormDate) => {
-    // Not marked as changed, so not sent: the bottles keep theirs.
+    // Not marked as dirty, so not sent: the bottles keep theirs.
     if (isForBoth(date)) setValue(OTHER_DATE[name], date);
     field.onChange(date);
   };
@@ -107,7 +106,7 @@ function PurchaseDay({ edit, name, label }: FieldProps & { name: keyof typeof OT
   );
 }
 
-/** Bottles that differ in both dates and get one of them get the other with it. */
+/** If the bottles differ in both dates, choosing one also fills in the other. */
 export function PurchaseDates({ edit }: FieldProps) {
   const { formatMessage } = useIntl();
   return (
@@ -118,8 +117,8 @@ export function PurchaseDates({ edit }: FieldProps) {
   );
 }
 
-/** Rows that can only be read, as far from the fields around them as those are from each other. */
+/** Read-only rows, spaced like the fields around them. */
 export const ReadOnlyRows = ({ children }: { children: ReactNode }) => <View style={styles.readOnly}>{children}</View>;
 
-// The rows bring room of their own for their rules.
+// Offsets the padding that the rows have for their separators.
 const styles = StyleSheet.create({ readOnly: { marginVertical: -Spacing.baseAndAHalf } });

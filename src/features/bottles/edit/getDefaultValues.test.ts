@@ -22,7 +22,7 @@ it.each<[string, Partial<Bottle>[], object]>([
     {
       iBottles: [1],
       bottleSize: 4,
-      // It lies nowhere, and came from nowhere.
+      // It has neither a location nor a store.
       location: '',
       storeName: '',
       bottleCostAndCurrency: { cost: '', currency: 'CHF' },

@@ -16,10 +16,10 @@ import { validateBottleState } from '@/widgets/bottles/form/validators';
 
 export type EditBottlesValues = EditFormValues & { iBottles: number[] };
 
-/** The member's own, for what the bottles lack. */
+/** Fallbacks for what the bottles lack. */
 type MemberDefaults = { location: string; currency: string };
 
-/** What a form of one or more bottles starts with. They are in the state of the first. */
+/** Default values for a form of one or more bottles, which must all be in the same state. */
 export function getDefaultValues(bottles: readonly Bottle[], { location, currency }: MemberDefaults) {
   const [first] = bottles;
   const status = validateBottleState(first?.BottleState) ? first.BottleState : BottleState.IN_MY_CELLAR;
@@ -41,7 +41,7 @@ export function getDefaultValues(bottles: readonly Bottle[], { location, currenc
     status,
     bottleSize: (getDefaultValueForCollection(bottles, 'iSize', MIXED_CODE) ??
       BottleSizeKey['750ml']) as EditBottlesValues['bottleSize'],
-    // A bottle in the cellar that lies nowhere in particular shows just that.
+    // A bottle in the cellar without a location shows none, not the member's default.
     location: ownLocation || (status === BottleState.IN_MY_CELLAR ? '' : location),
     bin: getCommonText(bottles, 'Bin'),
     storeName: getCommonText(bottles, 'StoreName'),

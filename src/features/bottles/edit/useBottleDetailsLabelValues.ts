@@ -15,7 +15,7 @@ import { messages } from '@/widgets/bottles/form/messages';
 
 const MIXED = MULTIPLE_BOTTLE_DEFAULT_VALUE;
 
-/** What one or more bottles have in common, as texts; "" for what they lack. */
+/** The bottles' common values as texts: "Multiple" where they differ, "" where they have none. */
 export function useBottleDetailsLabelValues(bottles: readonly Bottle[]) {
   const { formatMessage } = useIntl();
   const { formatLocaleDate } = useLocaleDates();
@@ -45,7 +45,7 @@ export function useBottleDetailsLabelValues(bottles: readonly Bottle[]) {
   };
   const readKind = () => {
     const kind = getDefaultValueForCollection(bottles, 'iConsumptionType', MIXED_CODE);
-    // One bottle can have a kind that no list has.
+    // A single bottle can have a type that isn't among the options.
     const unknown = bottles.length > 1 ? multiple : (bottles[0]?.ConsumptionType ?? '');
     return kinds.find(({ value }) => value === kind)?.label ?? unknown;
   };

@@ -34,7 +34,7 @@ function startWith(bottles: readonly Bottle[]): EditBottlesValues {
   });
 }
 
-/** Only a single bottle is asked for anew: the others are known from lists that have just been loaded. */
+/** Only a single bottle is refetched: several come from lists that have just been loaded. */
 const getSingleId = ([first, ...others]: readonly Bottle[]) => (others.length ? undefined : first?.iBottle);
 
 function useSchema(start: EditBottlesValues) {
@@ -58,7 +58,7 @@ type BottlesToEdit = {
   onSuccess: (bottleIds: readonly number[]) => void;
 };
 
-/** The form of one or more bottles of a wine. Its screen holds the confirmation dialog. */
+/** Form for one or more bottles of a wine. Its screen must be wrapped in `withConfirmationModal`. */
 export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit) {
   const dispatch = useAppDispatch();
   const [start, setStart] = useState(() => startWith(bottles));
@@ -66,7 +66,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
 
   const form = useBottleForm<EditBottlesValues>({
     defaultValues: start,
-    // The bottle as the service knows it fills in what the member hasn't touched by then.
+    // The refetched bottle updates the fields that the member hasn't changed by then.
     values: start,
     resetOptions: { keepDirtyValues: true },
     schema: useSchema(start),
@@ -85,10 +85,10 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
   }, [dispatch, loadingId]);
 
   const draft = useKeptDraft<Partial<EditBottlesValues>>('editedBottles', bottles.map(({ iBottle }) => iBottle).join());
-  // Those that were changed elsewhere have left the form: it begins with all that are there now.
+  // Omits the draft's `iBottles`, which may lack bottles that had changed elsewhere: the form starts with all of them.
   const [found] = useState(() => draft.found && omit(draft.found, ['iBottles']));
   useKeepValues({ form, draft, found, minorField: 'status' });
-  // After the kept values: else it judges those that they replace.
+  // After `useKeepValues`: otherwise it validates the values that the draft replaces.
   useShowValidationErrors(form);
 
   const updateFormValuesToBottleData = (current: readonly Bottle[]) => {
@@ -116,7 +116,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     isSubmitting,
     isUnclear,
     keepsRules: keepsRules && iBottles.length > 0,
-    /** Another state alone can be chosen again in no time. */
+    /** A changed status alone doesn't count, because it is quickly chosen again. */
     isChanged: Object.keys(dirtyFields).some((field) => field !== 'status'),
     onBottleStatusChange,
     updateFormValuesToBottleData,
@@ -128,7 +128,7 @@ export type EditBottlesForm = ReturnType<typeof useEditBottlesForm>;
 
 type StatusChange = { bottles: number; setStatus: (status: BottleState) => void };
 
-/** Asks first when the bottles lose what is known of their place or their consumption. */
+/** Asks for confirmation if the bottles would lose their location or their consumption details. */
 function useStatusChange({ bottles, setStatus }: StatusChange) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();

@@ -39,7 +39,7 @@ const PURCHASE_FIELDS = {
   storeName: 'storeName',
 } as const;
 
-/** Those that the member sees while the form holds the state. */
+/** The fields that show the service's errors, by state and parameter. Omits those that the state hides. */
 const REFUSED_FIELDS = {
   [CONSUMED]: {
     ...PURCHASE_FIELDS,
@@ -54,15 +54,15 @@ const REFUSED_FIELDS = {
 type BottlesToSave = {
   wineId: number;
   form: UseFormReturn<EditBottlesValues>;
-  /** What the form holds now. */
+  /** As currently chosen in the form. */
   status: BottleState;
-  /** What the bottles were when the form started. */
+  /** State of the bottles when the form started. */
   bottleState: BottleState;
   draft: DraftToSend;
   onSuccess: (bottleIds: readonly number[]) => void;
 };
 
-/** Gives what saves the form: one request, or two for consumed bottles that come back. */
+/** `save` sends one change, or two if consumed bottles have to be restored first. */
 export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuccess }: BottlesToSave) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -75,7 +75,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   const showRefusal = useShowServiceErrors<EditBottlesValues>({
     form,
     fields: REFUSED_FIELDS[status],
-    // Any bottle can become a consumed one.
+    // Bottles in any state can be changed to consumed.
     states: status === CONSUMED ? undefined : [IN_MY_CELLAR, PENDING],
   });
 
@@ -90,7 +90,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     }
   };
 
-  /** Says whether all still are: those that were returned to the cellar elsewhere leave the form. */
+  /** Whether all bottles are still consumed. Those that were restored elsewhere are removed from the form. */
   const areConsumed = async (bottleIds: number[]) => {
     const consumed = await dispatch(findConsumed({ wineId, bottleIds }));
     if (consumed.length === bottleIds.length) return true;
@@ -130,16 +130,16 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       await update(values);
     } catch (failure) {
       setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
-      // Bottles that were changed elsewhere would be refused every time.
+      // Refreshes bottles that were changed elsewhere: they would be refused every time.
       void dispatch(fetchMyBottlesByWineThunk(wineId));
       return showRefusal(failure);
     }
     setIsUnclear(false);
-    // The same form can be opened again, after the bottles have changed elsewhere.
+    // Clears the dirty fields: the same form can be reopened after the bottles have changed elsewhere.
     form.reset(values, { keepDirtyValues: false });
     draft.drop();
     void dispatch(fetchWineByIdThunk(wineId));
-    // Values and converted prices come from the service.
+    // The service computes values and converted prices.
     if (isChanged(changed.bottleSize) || isChanged(changed.bottleCostAndCurrency)) {
       void dispatch(fetchBottlesThunk());
       void dispatch(fetchMyBottlesByWineThunk(wineId));

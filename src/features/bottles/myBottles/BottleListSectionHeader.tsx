@@ -68,7 +68,6 @@ function usePurchaseTexts({ PurchaseDate, DeliveryDate, StoreName, ...purchase }
   };
 }
 
-/** Tells of a purchase, above its bottles, and leads to the form that corrects it. */
 export function BottleListSectionHeader({ purchase }: { purchase: WinePurchase }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -76,7 +75,7 @@ export function BottleListSectionHeader({ purchase }: { purchase: WinePurchase }
   const { title, summary } = usePurchaseTexts(purchase);
 
   const editPurchase = () => {
-    // In browsers it stands in the address, which many bottles would make too long for servers.
+    // In browsers the purchase is part of the URL, which many bottles would make too long for servers.
     const { Bottles, ...ownFields } = purchase;
     openRoute(ROUTES.EDIT_PURCHASE, { wineId: String(purchase.iWine), purchase: JSON.stringify(ownFields) });
   };

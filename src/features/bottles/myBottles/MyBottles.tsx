@@ -54,7 +54,7 @@ type BottleRowProps = {
   onToggle: (iBottle: number) => void;
 };
 
-/** Remembered, so that choosing one bottle doesn't draw all rows again. */
+/** Memoized, so that selecting one bottle doesn't re-render all rows. */
 const BottleRow = memo(function BottleRow({ bottle, index, isSelected, onToggle }: BottleRowProps) {
   return (
     <BottleListItem
@@ -76,7 +76,7 @@ const BottleRow = memo(function BottleRow({ bottle, index, isSelected, onToggle 
   );
 });
 
-/** Those that left the list are no longer chosen, also when they come back. */
+/** Bottles that leave the list are deselected, and remain deselected if they return. */
 function useSelection(listed: readonly Bottle[]) {
   const [chosen, setChosen] = useState<ReadonlySet<number>>(new Set());
   const selected = listed.filter(({ iBottle }) => chosen.has(iBottle));
@@ -153,17 +153,16 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
 
 const MyBottlesScreen = withConfirmationModal(MyBottlesList);
 
-/** The member's bottles of one wine by purchase, to choose some for what the flow does. */
 export const MyBottles = withRouteParams(
   { wineId: wholeNumber, flow: withDefault(text, 'edit') },
   ({ wineId, flow }) => (
-    // Opened for something else, the screen starts anew.
+    // Resets the screen for another wine or flow.
     <MyBottlesScreen key={`${wineId} ${flow}`} flow={toFlow(flow)} wineId={wineId} />
   ),
 );
 
 const getStyles = themed(({ colors, spacing }) => ({
-  // In line with the rows below.
+  // Aligned with the rows below.
   wine: { paddingLeft: spacing.large },
   footer: {
     backgroundColor: colors.white,

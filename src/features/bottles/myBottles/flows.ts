@@ -2,7 +2,7 @@ import type { WinePurchase } from '@/api/records/purchase';
 import { BottleState } from '@/constants/bottles';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 
-/** What the member came for. It narrows the list and decides where the chosen bottles go. */
+/** Purpose of the selection. Determines which bottles are listed and what happens to the selected ones. */
 export type Flow = 'edit' | 'accept delivery' | 'consume' | 'relocate' | 'undrink';
 
 type FlowRule = {
@@ -30,7 +30,7 @@ const FLOWS: Record<Flow, FlowRule> = {
   },
 };
 
-/** Links can name any flow: an unknown one edits. */
+/** Links can contain any flow: falls back to `edit`. */
 export const toFlow = (name: string): Flow => (Object.hasOwn(FLOWS, name) ? (name as Flow) : 'edit');
 
 export const filterPurchasesByFlow = (purchases: readonly WinePurchase[], flow: Flow) =>

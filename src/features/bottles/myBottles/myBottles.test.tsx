@@ -20,7 +20,7 @@ import { getPurchaseSections } from './purchaseSections';
 
 const { PENDING, CONSUMED, IN_MY_CELLAR } = BottleState;
 
-// The card of the wine has tests of its own.
+// The wine card has its own tests.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: {} }) }));
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
@@ -137,7 +137,7 @@ it.each([
     expect(screen.getByText('Un-Drink Bottle')).toBeOnTheScreen();
     await act(async () => fireEvent.press(screen.getByTestId(testConfirmButton)));
     unsubscribe();
-    // The next try is about the same bottle as long as nobody knows whether it is back.
+    // The dialog stays open for a retry with the same bottle while it is unclear whether that was restored.
     expect(screen.queryAllByText('Un-Drink Bottle')).toHaveLength(state === null ? 1 : 0);
 
     expect(sent.map(({ request }) => request)).toContain('post /bottles/wine/7/undrink');

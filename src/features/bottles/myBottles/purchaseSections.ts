@@ -11,7 +11,7 @@ export type PurchaseSection = {
   data: Bottle[];
 };
 
-/** One section for each purchase that the flow is about, with those of its bottles that can be chosen. */
+/** One section per purchase that the flow lists, with those of its bottles that can be selected. */
 export function getPurchaseSections(
   purchases: readonly WinePurchase[],
   bottles: readonly Bottle[],
@@ -22,7 +22,7 @@ export function getPurchaseSections(
     ({ iPurchase = 0 }) => iPurchase,
   );
   return filterPurchasesByFlow(purchases, flow).map((purchase) => {
-    // The store may still hold bottles that were deleted elsewhere.
+    // The store may still contain bottles that were deleted elsewhere.
     const left = new Set(purchase.Bottles.map(({ iInventory }) => iInventory));
     const data = (listed[purchase.iPurchase] ?? []).filter(({ iBottle }) => left.has(iBottle));
     return { title: purchase.PurchaseDate, purchase, data };

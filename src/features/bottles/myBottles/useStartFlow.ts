@@ -12,7 +12,7 @@ import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 import { bottlesMessages } from '../bottlesMessages';
 import type { Flow } from './flows';
 
-/** Gives what the flow does with the chosen bottles, which are all in the same state. */
+/** Returns the function that continues the flow with the selected bottles. They must all be in the same state. */
 export function useStartFlow(wineId: number, flow: Flow) {
   const { track } = useMixpanel();
   const screenName = useAppPathName();
@@ -31,7 +31,8 @@ export function useStartFlow(wineId: number, flow: Flow) {
         runWhenFocused(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
       } catch (failure) {
         sendUndrinkFailure(failure, bottlesMessages.restoreError);
-        // Once it is known to be back it leaves the list, and a second try from there would take another one.
+        // Keeps the dialog open for a retry with the same bottles. If they were restored after all, they leave the list
+        // below, where a retry would restore others.
         if ((failure as RequestError).isUnclear) return;
       }
       closeModal();

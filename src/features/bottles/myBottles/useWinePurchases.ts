@@ -9,7 +9,7 @@ import { useLoadOnMount } from '@/store/useLoadOnMount';
 import type { Flow } from './flows';
 import { getPurchaseSections } from './purchaseSections';
 
-/** The wine's purchases with their bottles, as they are now and after each form that the member comes back from. */
+/** The wine's purchases with their bottles. Refetched when the member returns to the screen. */
 export function useWinePurchases(wineId: number, flow: Flow) {
   const dispatch = useAppDispatch();
   const bottles = useAppSelector((state) => selectBottlesByWineId(state, wineId));
@@ -24,7 +24,7 @@ export function useWinePurchases(wineId: number, flow: Flow) {
   useRunOnReturnToScreen(() => void refresh());
 
   const purchaseList = getPurchaseSections(
-    // The store holds those of the wine that was asked for last.
+    // The store has those of the wine that was fetched last.
     purchases.filter(({ iWine }) => iWine === wineId),
     bottles,
     flow,

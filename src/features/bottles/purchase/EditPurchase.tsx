@@ -41,7 +41,7 @@ const messages = defineMessages({
   updated: { defaultMessage: 'Your purchase info has been updated.', id: 'O+dOQYmd' },
 });
 
-/** All of them are in sight. */
+/** The fields that show the service's errors, by parameter. All of them are always visible. */
 const REFUSED_FIELDS = {
   bottleCost: 'bottleCost',
   bottleCostCurrency: 'bottleCostCurrency',
@@ -71,7 +71,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const showRefusal = useShowServiceErrors<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
 
   const leave = () => {
-    // The list of purchases from which the member came closes too.
+    // Also closes the list of purchases if the form was opened from there.
     const { routes, index } = navigation.getState() ?? { routes: [], index: 0 };
     closeScreens(routes[index - 1]?.name === 'index' ? 2 : 1);
   };
@@ -83,7 +83,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       setIsSaved(true);
       sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
       void dispatch(fetchBottlesThunk());
-      // It tells what the member has paid.
+      // The wine's record contains what the member has paid.
       void dispatch(fetchWineByIdThunk(wineId));
       runWhenFocused(leave);
     } catch (failure) {
@@ -114,7 +114,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   );
 }
 
-/** Starts with the purchase as it is now: the address keeps the one from which the member came, also after it was saved. */
+/** Starts with the current purchase: the URL keeps the one from when the form was opened, even after a save. */
 function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
   const dispatch = useAppDispatch();
   const current = useAppSelector((state) => selectPurchaseById(state, purchase.iPurchase));
@@ -127,16 +127,15 @@ function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
   return <EditPurchaseForm purchase={current ?? purchase} wineId={wineId} />;
 }
 
-/** Corrects a purchase for all of its bottles. */
 export const EditPurchase = withRouteParams(
   { wineId: wholeNumber, purchase: jsonOf(purchaseDetails) },
   ({ wineId, purchase }) => <CurrentPurchase key={purchase.iPurchase} purchase={purchase} wineId={wineId} />,
 );
 
 const getStyles = themed(({ spacing }) => ({
-  // The page brings its own space.
+  // The page has its own padding.
   content: { gap: 0 },
   page: { paddingVertical: spacing.large },
-  // A card with corners of its own stands clear of the screen's edges.
+  // Keeps a card with rounded corners off the screen's edges.
   inset: { paddingHorizontal: spacing.large },
 }));

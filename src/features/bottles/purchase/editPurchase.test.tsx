@@ -11,7 +11,7 @@ import { appStore } from '@/store/testing/appStore';
 import { EditPurchase } from './EditPurchase';
 import { getDefaultValues, type PurchaseToEdit } from './getDefaultValues';
 
-// The card of the wine has tests of its own.
+// The wine card has its own tests.
 jest.mock('@/widgets/wine/useWine', () => ({ useWine: () => ({ card: { wineName: 'Quill' } }) }));
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
@@ -50,7 +50,7 @@ const purchase = {
   BottleCostCurrency: 'USD',
 };
 
-/** The address holds the purchase as it was when the member came from the list. */
+/** The URL holds the purchase as it was when the form was opened from the list. */
 async function open(answer: () => Answer, current: Answer = {}) {
   const sent = answerRequests(({ request }) => {
     if (request.startsWith('put')) return answer();
@@ -58,7 +58,7 @@ async function open(answer: () => Answer, current: Answer = {}) {
   });
   openedScreen.params = { wineId: '7', purchase: JSON.stringify(purchase) };
   renderWith(appStore, <EditPurchase />);
-  // Also while the purchase has still to come.
+  // Also while the purchase is loading.
   expect(screen.getByText('Quill')).toBeOnTheScreen();
   await screen.findByTestId(testBottleCostInput);
   return () => sent.filter(({ request }) => request.startsWith('put'));

@@ -21,7 +21,7 @@ const toDate = (text?: string) => {
   return day === undefined ? undefined : new Date(day);
 };
 
-/** The member's own store and currency stand in only where the purchase has none. */
+/** Falls back to the member's default store and currency if the purchase has none. */
 export function getDefaultValues({
   purchase,
   currencies,
@@ -34,7 +34,7 @@ export function getDefaultValues({
     storeName: purchase.StoreName || defaultStoreName,
     purchaseDate: toDate(purchase.PurchaseDate) ?? deliveryDate ?? newDateWithoutTime(),
     deliveryDate,
-    // The service also says 0 where no price is known.
+    // The service also sends 0 for an unknown price.
     bottleCost: BottleCost ? String(BottleCost) : undefined,
     bottleCostCurrency: code
       ? (currencies.find(({ CurrencyCode }) => CurrencyCode === code) ?? { CurrencyCode: code, CurrencyName: code })

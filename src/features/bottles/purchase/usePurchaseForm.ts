@@ -26,7 +26,7 @@ export function usePurchaseForm(purchase: PurchaseToEdit) {
   const { currencies } = useCurrencyInput();
   const defaultStoreName = useAppSelector(selectUserDefaultStoreName);
   const defaultCurrency = useAppSelector(selectDefaultCurrency);
-  // As the lists are when the screen opens: one that comes later changes nothing that the member sees.
+  // Fixed when the screen opens: lists that load later don't change what the member sees.
   const [defaultValues] = useState(() => getDefaultValues({ purchase, currencies, defaultStoreName, defaultCurrency }));
 
   const amount = rules.amount({ cost: defaultValues.bottleCost ?? '' });

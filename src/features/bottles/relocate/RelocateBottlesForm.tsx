@@ -48,12 +48,12 @@ const messages = defineMessages({
   appliesToAll: { defaultMessage: 'Changes will be applied to all selected bottles.', id: '5eoAncCH' },
 });
 
-/** Where the member came from, and returns to: the search for bottles to move, or any other screen. */
+/** Where the form was opened from and returns to: the search for bottles to relocate, or any other screen. */
 export const SOURCES = ['streamlined', 'cellar'] as const;
 
 const IN_CELLAR = [BottleState.IN_MY_CELLAR];
 
-/** All of it is about the place, and the other two fields show no messages. */
+/** The location field shows all of these errors, because the form's bin field shows none. */
 const REFUSED_FIELDS = { inventory: 'location', location: 'location', bin: 'location' } as const;
 
 type RelocationValues = Pick<BottleFormValues, 'location' | 'bin'> & { iBottles: number[] };
@@ -79,7 +79,7 @@ function useRelocationForm(offered: ReturnType<typeof useOfferedBottles>) {
   const location = useController({ control, name: 'location', rules: linkedFields.location });
   const { field: bin } = useController({ control, name: 'bin', rules: linkedFields.bin });
 
-  /** Other bottles lie elsewhere: the form starts anew with their place. */
+  /** Other bottles may be elsewhere: resets the form to their place. */
   const select = (iBottles: number[]) => {
     selection.onChange(iBottles);
     if (!iBottles.length || isSameSelection(iBottles, formState.defaultValues?.iBottles)) return;
@@ -181,7 +181,7 @@ function useRelocate({ wineId, source, form }: Relocation) {
     const payloads = getRelocateBottlesPayloads(values, selectCellarBottlesByIds(store.getState(), values.iBottles));
     const bottleIds = payloads.flatMap(({ inventory }) => inventory);
     const requests = payloads.map((body) => dispatch(relocateBottlesThunk(body)).unwrap());
-    // Some may succeed: what became of each is known once all have ended.
+    // Some may succeed, so this waits until all have settled.
     await Promise.allSettled(requests);
     try {
       await Promise.all(requests);
@@ -193,7 +193,7 @@ function useRelocate({ wineId, source, form }: Relocation) {
     const bottles = bottleIds.length;
     sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.relocated, { bottles }) });
     if (source === 'cellar') void dispatch(fetchMyBottlesByWineThunk(wineId));
-    // It names the places of the member's bottles, too.
+    // The wine's record contains the places of the member's bottles.
     void dispatch(fetchWineByIdThunk(wineId));
     runWhenFocused(leave);
   };

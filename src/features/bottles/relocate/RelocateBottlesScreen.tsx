@@ -20,7 +20,6 @@ const renderWine: RenderWine = (card, iWine) => (
   />
 );
 
-/** Moves bottles of one wine to another place in the cellar. */
 export const RelocateBottlesScreen = withConfirmationModal(
   withRouteParams(
     {
@@ -30,7 +29,7 @@ export const RelocateBottlesScreen = withConfirmationModal(
     },
     ({ wineId, bottleIds, source }) => (
       <WhenCollectionLoaded renderWine={renderWine} wineId={wineId}>
-        {/* Opened for other bottles, the form starts anew. */}
+        {/* Resets the form for other bottles. */}
         <RelocateBottlesForm
           key={`${wineId} ${bottleIds.join()}`}
           bottleIds={bottleIds}

@@ -34,11 +34,11 @@ const rows = [
   { ...wine, iBottle: 4, BottleState: BottleState.CONSUMED },
 ];
 
-/** It has the flag that hides the callout, but the member doesn't take part. */
+/** The flag that hides the callout exists, but isn't enabled for the member. */
 const profile = { iUser: 1, AllFeatureFlags: [ExperimentalFeatures.STREAMLINED_RELOCATE] };
 const answers: Record<string, object> = { 'post /my/wines': { Results: rows }, 'get /my/profile': profile };
 
-/** Gives the bodies of the requests that move bottles. */
+/** Returns a getter for the bodies of the requests that relocate bottles. */
 async function open(params: object, answer: (body: string) => Answer = () => ({ status: 200, body: {} })) {
   openedScreen.params = { wineId: '7', ...params };
   const sent = answerRequests(({ request, body }) => {

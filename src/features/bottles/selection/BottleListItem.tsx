@@ -37,7 +37,7 @@ type BottleListItemProps = {
   shouldShowBottleStateInfo?: boolean;
 };
 
-/** A text and the way in which it is read out. */
+/** A text and its label for screen readers. */
 type Part = { text?: string; label: string };
 
 function useBottleParts(bottle: ShownBottle, shouldShowBottleStateInfo: boolean): { title: Part; details: Part[] } {
@@ -74,7 +74,6 @@ function useBottleParts(bottle: ShownBottle, shouldShowBottleStateInfo: boolean)
   };
 }
 
-/** One bottle that can be chosen. */
 export function BottleListItem({
   bottle,
   selected = false,

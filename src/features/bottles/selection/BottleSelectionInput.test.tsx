@@ -35,7 +35,7 @@ function Selection({ startValue = [] as number[], states }: { startValue?: numbe
 const renderSelection = (props: React.ComponentProps<typeof Selection>) =>
   renderWith({ mycellar: () => mycellar, preferences: preferencesSlice.reducer }, <Selection {...props} />);
 
-/** The sheet covers the field, which shows each choice all the same. */
+/** The open sheet hides the field from screen readers. */
 const getShown = () =>
   screen.getByTestId('bottle-selection-input', { includeHiddenElements: true }).props.accessibilityValue.text;
 

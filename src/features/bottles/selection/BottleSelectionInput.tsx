@@ -19,17 +19,15 @@ const messages = defineMessages({
 const NONE: number[] = [];
 
 type BottleSelectionInputProps = {
-  /** The ids of the chosen bottles. */
   value?: number[];
   onChange?: (ids: number[]) => void;
-  /** Its bottles are offered, but for consumed ones. */
+  /** Offers the bottles of this wine, except consumed ones. */
   iWine?: number;
   includedBottleStates?: readonly BottleState[];
   required?: boolean;
   error?: string;
 };
 
-/** Some of the member's bottles of one wine. */
 export function BottleSelectionInput({ value = NONE, onChange, ...rest }: BottleSelectionInputProps) {
   const { formatMessage } = useIntl();
   const footerHeight = useGetBottomSheetFooterHeight();

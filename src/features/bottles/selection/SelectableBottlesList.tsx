@@ -22,7 +22,7 @@ type SelectableBottleProps = {
   onChoose: (iBottle: number, isChosen: boolean) => void;
 };
 
-/** Remembered, so that choosing one bottle doesn't draw all rows again. */
+/** Memoized, so that selecting one bottle doesn't re-render all rows. */
 const SelectableBottle = memo(function SelectableBottle({
   bottle,
   isSelected,
@@ -44,14 +44,13 @@ type ListProps = FlatListProps<BottleRow>;
 type SelectableBottlesListProps = Omit<ListProps, 'data' | 'renderItem'> & {
   iWine?: number;
   includedBottleStates?: readonly BottleState[];
-  /** The ids that are selected at first. */
+  /** Ids that are selected initially. */
   selectedValue?: readonly number[];
   onChange: (selection: { value: number[] }) => void;
-  /** Sheets bring a list that they know how to scroll. */
+  /** Sheets pass their own scrollable list. */
   ListComponent?: ComponentType<ListProps>;
 };
 
-/** The member's bottles of one wine, to choose some of them. */
 export function SelectableBottlesList({
   iWine = 0,
   includedBottleStates = OWNED_STATES,
@@ -80,7 +79,7 @@ export function SelectableBottlesList({
   const choose = (iBottle: number, isChosen: boolean) =>
     change(isChosen ? [...selected, iBottle] : [...selected].filter((id) => id !== iBottle));
 
-  // Rows that aren't drawn again keep an old handler: through the reference it still works on the latest choice.
+  // Stable, for the memoized rows. Changes the latest selection through the ref.
   const newest = useRef(choose);
   useLayoutEffect(() => {
     newest.current = choose;

@@ -13,7 +13,7 @@ const SECTIONS: readonly HeaderState[] = [BottleState.IN_MY_CELLAR, BottleState.
 const compareByPlace = (a: CellarBottle, b: CellarBottle) =>
   sortListAlphanumerically(a.location, b.location) ||
   sortListAlphanumerically(a.bin, b.bin) ||
-  // The newest first; bottles of unknown age come last.
+  // Newest first; undated bottles come last.
   cutToDay(b.purchaseDate).localeCompare(cutToDay(a.purchaseDate));
 
 /** A header and its bottles for each of the included states that has any. */

@@ -79,7 +79,7 @@ describe('the list', () => {
   ];
   const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
 
-  // The list draws further rows after a pause.
+  // The list renders further rows after a delay.
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());
 

@@ -20,7 +20,7 @@ import type { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 
 type BottleInformationProps = {
   form: ReturnType<typeof useBottleForm<ImportFormValues>>;
-  /** The only line that is edited; nothing for several. */
+  /** `undefined` if several lines are edited. */
   line?: BulkImport;
 };
 
@@ -49,7 +49,7 @@ export function BottleInformation({ form: { control, sharedControl }, line }: Bo
   );
 }
 
-/** The choice is stored at once, apart from the form: the field shows what the line has. */
+/** The choice is saved immediately, not with the form: the field shows what the line has. */
 function Vintage({ line }: { line: BulkImport }) {
   const isMapping = useAppSelector(selectIsMapping);
   return (

@@ -26,13 +26,13 @@ const messages = defineMessages({
 const routeParams = {
   bulkImportIds: numbers,
   importBatchId: text,
-  /** A vintage that another screen hands back, with its wine. */
+  /** With `iWine`, maps the first line to that wine. No screen passes it. */
   selectedVintage: optional(text),
   iWine: optional(wholeNumber),
 };
 type Params = ReadParams<typeof routeParams>;
 
-/** The lines, whose batch is loaded first when the screen opens without them, as after a reload. */
+/** The lines to edit. Loads their batch on mount if any is missing, as after a reload. */
 function useLines({ bulkImportIds, importBatchId }: Params) {
   const dispatch = useAppDispatch();
   const held = useAppSelector((state) => selectBulkImportsByIds(state, bulkImportIds));
@@ -72,10 +72,10 @@ function EditBulkImport(params: Params) {
   return <DeadEnd message={formatMessage(messages.gone)} />;
 }
 
-/** Corrects imported purchases before they are added to the cellar. */
+/** Edits imported purchases before they are added to the cellar. */
 export const EditBulkImportScreen = withConfirmationModal(
   withRouteParams(routeParams, (params) => (
-    // Opened for other lines, the form starts anew.
+    // Resets the form for other lines.
     <EditBulkImport key={params.bulkImportIds.join()} {...params} />
   )),
 );

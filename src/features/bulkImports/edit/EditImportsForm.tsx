@@ -46,7 +46,7 @@ function useImportForm(opened: readonly BulkImport[]) {
   const start = useEditBulkImportDefaults(opened);
   const form = useBottleForm<ImportFormValues>({
     defaultValues: start,
-    // After a reload, the member's own defaults come later than the form.
+    // After a reload, the member's defaults load after the form has mounted.
     values: start,
     resetOptions: { keepDirtyValues: true },
     schema: useNewBottlesSchema(start),
@@ -55,12 +55,11 @@ function useImportForm(opened: readonly BulkImport[]) {
   useShowValidationErrors(form);
   const { formState } = form;
   const { purchaseDate, deliveryDate, storeName, location } = formState.touchedFields;
-  // The service may have taken these: they are sent again, also when they were changed back.
+  // Fields that the service may have saved although the request failed: they are sent again, even if changed back.
   const [unanswered, setUnanswered] = useState<ChangedFields<ImportFormValues>>();
-  // What the member picks counts, also when the form had only suggested the same.
+  // A picked value counts as a change, even if the form had suggested the same.
   const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location || unanswered);
 
-  /** What the member has changed. */
   const readChanges = ({ bottleCostAndCurrency: price }: ImportFormValues): ChangedFields<ImportFormValues> => {
     const { dirtyFields, touchedFields } = form.formState;
     return {
@@ -68,7 +67,7 @@ function useImportForm(opened: readonly BulkImport[]) {
       ...dirtyFields,
       bottleCostAndCurrency: !!dirtyFields.bottleCostAndCurrency && {
         cost: price.cost !== start.bottleCostAndCurrency.cost,
-        // A first price takes the currency beside which it was typed.
+        // `start` suggests a currency for a line without one: it is sent with the line's first price.
         currency: price.currency !== opened[0]?.BottleCostCurrency,
       },
       ...unanswered,
@@ -83,12 +82,12 @@ function useImportForm(opened: readonly BulkImport[]) {
 type EditImportsFormProps = {
   /** The lines as they were when the form opened. */
   opened: readonly BulkImport[];
-  /** Those of them that still wait for the review, as they are now. When none does, the service has to say so. */
+  /** The current lines, without those that have left the batch. If all have, `opened`, which the service refuses. */
   lines: readonly BulkImport[];
   importBatchId: string;
 };
 
-/** One imported line with all that is known of it, or several with what they can share. */
+/** Form for one imported line with all of its fields, or for several with those that they can share. */
 export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFormProps) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -127,7 +126,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     const imports = getEditBulkImportsPayload(ids, values, changes, lines);
     const outcome = await dispatch(editBulkImportsThunk({ imports }));
     const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
-    // One line that has left the batch meanwhile makes the service refuse them all. A success may not tell all lines.
+    // If one line has left the batch, the service refuses them all. Even a successful response may lack some.
     if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
     if (!isTaken) {
       if (!isRefused(outcome.error)) noteUnanswered(changes, values);
@@ -166,7 +165,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
       <Button
         icon="Trash"
         label={formatMessage(messages.delete)}
-        // The whole label fits the smallest phones.
+        // Keeps the whole label visible on the smallest phones.
         maxFontSizeMultiplier={1.6}
         mode="text"
         onPress={remove}

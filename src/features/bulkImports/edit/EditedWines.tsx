@@ -8,7 +8,6 @@ import { numericVintage } from '@/utils/texts/formatVintage';
 import { useBottlesOfWinesText } from '@/widgets/selection/useBottlesOfWinesText';
 import { WineData } from '@/widgets/wine/cards/WineData';
 
-/** Says which imported lines a form is about: by the wine of a single one, else by their number. */
 export function EditedWines({ lines }: { lines: readonly BulkImport[] }) {
   const counts = useBottlesOfWinesText(getBulkImportWineBottleCounts(lines));
   const [line] = lines;

@@ -32,7 +32,7 @@ let lines: BulkImport[];
 let edits: BulkImportEdit[][];
 let messages: string[];
 
-/** Opens the form at its own address: the lines aren't known yet. */
+/** Opens the form by its URL: the lines aren't loaded yet. */
 async function open(start: Partial<BulkImport>[], answerEdit: () => Answer = () => ({ status: 200, body: {} })) {
   jest.spyOn(console, 'warn').mockImplementation();
   goBack.mockClear();
@@ -40,7 +40,7 @@ async function open(start: Partial<BulkImport>[], answerEdit: () => Answer = () 
   lines = start.map((line, index) => ({ ...common, iBulkImport: index + 1, ...line }) as BulkImport);
   edits = [];
   messages = [];
-  // What an earlier test has left.
+  // Removes the lines that an earlier test has left in the store.
   answerRequests(() => ({ status: 200, body: { Results: [] } }));
   await appStore.dispatch(fetchBulkImportsThunk('a'));
   appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));

@@ -17,7 +17,6 @@ const readKind = (text?: string) =>
   CONSUMPTION_TYPES.find(({ ConsumptionType }) => ConsumptionType === text)?.iConsumptionType ??
   ConsumptionTypeKey.DRANK_FROM_CELLAR;
 
-/** What the form of one or more imported lines starts with. */
 export function useEditBulkImportDefaults(imports: readonly BulkImport[] = []): ImportFormValues {
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
   const defaultStore = useAppSelector(selectUserDefaultStoreName);
@@ -34,7 +33,7 @@ export function useEditBulkImportDefaults(imports: readonly BulkImport[] = []): 
 
   const [line] = imports;
   return {
-    // These belong to a single line.
+    // Only shown for a single line.
     quantity: line?.Quantity || 1,
     bottleSize: getBottleSizeFromSize(line?.BottleSize).iSize,
     bottleNote: readNote('BottleNote'),
@@ -43,7 +42,7 @@ export function useEditBulkImportDefaults(imports: readonly BulkImport[] = []): 
     consumptionNote: readNote('ConsumptionNote'),
     bottleCostAndCurrency: {
       cost: String(line?.BottleCost ?? ''),
-      // In which the service takes a price that has none.
+      // The service assumes the member's default currency for a price without one.
       currency: line?.BottleCostCurrency || defaultCurrency,
     },
 

@@ -71,7 +71,7 @@ export function ImportBatchItem({ CreatedDate, ImportBatchId, Source }: ImportBa
         </Text>
       </View>
       <Button
-        // There may be several.
+        // Distinguishes the buttons of several imports.
         accessibilityHint={`${source}, ${date}`}
         label={formatMessage(messages.review)}
         onPress={review}

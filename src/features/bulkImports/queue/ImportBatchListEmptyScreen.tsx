@@ -21,7 +21,7 @@ const messages = defineMessages({
   aboutBulkImports: { defaultMessage: 'Learn More About Bulk Imports', id: 'h81zy2kh' },
 });
 
-/** Events carry the English label. */
+/** Analytics events contain the English label. */
 const ARTICLES = [
   {
     text: messages.aboutReceipts,

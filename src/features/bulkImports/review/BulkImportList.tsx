@@ -74,7 +74,7 @@ export function BulkImportList({
   return (
     <RowList
       data={bulkImports}
-      // The first row, too: one that moves up to the top re-renders only with this.
+      // Includes the first row's id: a row that moves up to the top has to re-render for its `style`.
       extraData={[selected, pendingIds, bulkImports[0]?.iBulkImport, onEditImport]}
       ItemSeparatorComponent={CardSeparator}
       keyExtractor={({ iBulkImport }) => String(iBulkImport)}

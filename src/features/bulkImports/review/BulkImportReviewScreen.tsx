@@ -40,7 +40,7 @@ const messages = defineMessages({
   addSelected: { defaultMessage: 'Add to Cellar', id: 'EwVcW4V9' },
 });
 
-/** The lines of a batch, fetched when it opens. A batch without any leads back to the queue. */
+/** The lines of a batch, fetched on mount. Opens the queue if there are none. */
 function useLinesOfBatch(importBatchId: string) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
@@ -142,7 +142,6 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   );
 }
 
-/** The purchases of one import, which the member checks and adds to the cellar. */
 export const BulkImportReviewScreen = withConfirmationModal(
   withRouteParams({ importBatchId: text }, (params) => <ReviewImports key={params.importBatchId} {...params} />),
 );

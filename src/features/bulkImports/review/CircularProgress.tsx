@@ -11,7 +11,6 @@ type CircularProgressProps = {
   progressPercent: number;
 };
 
-/** A ring that fills clockwise from its top. */
 export function CircularProgress({ size = 16, strokeWidth = 2, color, progressPercent }: CircularProgressProps) {
   const { colors } = useCustomTheme();
   const side = scaleIconSize(size);

@@ -36,7 +36,7 @@ const reported = { screen_name: ROUTES.BULK_IMPORT_REVIEW, category: CATEGORIES.
 type ImportActionMenuProps = {
   bulkImportId: number;
   importBatchId: string;
-  /** The wine of the line is known. */
+  /** The line's wine is identified. */
   isMapped: boolean;
   navigateToIdentifyWine: () => void;
   navigateToReplaceWine: () => void;
@@ -90,7 +90,7 @@ export function ImportActionMenu({
       accessibilityLabel={MENU_LABEL}
       accessibilityRole="menu"
       analyticsMeta={{ event: EVENTS.PRESS_ICON_BUTTON, category: CATEGORIES.BULK_ACTION }}
-      // What is changed now would be lost: the cellar gets the line as it was.
+      // Changes made now would be lost: the cellar gets the line as it was.
       disabled={isAdding}
       isTop
       isTrailing
@@ -100,5 +100,5 @@ export function ImportActionMenu({
   );
 }
 
-// Its room to press must not push the texts below the title away.
+// Keeps the touch target from pushing down the texts below the title.
 const getStyles = themed(({ spacing }) => ({ inline: { marginBottom: -spacing.baseAndAHalf } }));

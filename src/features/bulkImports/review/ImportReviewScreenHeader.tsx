@@ -18,7 +18,7 @@ const messages = defineMessages({
   nothingToEdit: { defaultMessage: 'You must have at least one identified wine to edit', id: 'nrIr9uSN' },
 });
 
-/** Keeps the title in its place until the lines are there. */
+/** Keeps the title in place until the lines have loaded. */
 const EMPTY_LINE = '\u00a0';
 
 const routeParams = { importBatchId: withDefault(text, '') };
@@ -26,11 +26,10 @@ const routeParams = { importBatchId: withDefault(text, '') };
 type ImportReviewScreenHeaderProps = {
   title?: string;
   analyticsMeta?: AnalyticsMeta;
-  /** Runs in place of the step back in the history. */
+  /** Replaces going back. */
   onPressClose?: () => void;
 };
 
-/** Says what an import holds, and when it was made. */
 export function ImportReviewScreenHeader(props: ImportReviewScreenHeaderProps) {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();

@@ -32,13 +32,13 @@ const SPOKEN_IDENTIFY = 'identify wine';
 
 const CERTAIN = 100;
 
-/** Which wine a line stands for, and who says so. Nothing when it has no name at all. */
+/** The wine of a line, and who identified it. Renders nothing if the line has no name at all. */
 function ImportMatch({ line }: { line: BulkImport }) {
   const styles = getStyles(useCustomTheme());
   const { PremapScore, PremapTopWine, Reviewed, UserWine1, WineMap } = line;
   const isMapped = isMappedImport(line);
   const known = isMapped ? WineMap : UserWine1;
-  // The service goes on naming its own guess after the member has chosen another wine.
+  // `PremapTopWine` remains the service's guess after the member has chosen another wine.
   const label = (Reviewed ? known : PremapTopWine || known) || UserWine1;
   if (!label) return null;
   return (
@@ -56,7 +56,7 @@ function ImportMatch({ line }: { line: BulkImport }) {
 type ImportWineCardProps = {
   bulkImport: BulkImport;
   isSelected?: boolean;
-  /** The service is being told which wine it is. */
+  /** The chosen wine is being saved. */
   isMapping: boolean;
   onSelect: (iBulkImport: number) => void;
   onPress?: (bulkImport: BulkImport) => void;
@@ -150,13 +150,12 @@ function ImportWineCardContent({
   );
 }
 
-/** One line of an import. */
 export const ImportWineCard = memo(ImportWineCardContent);
 
 const { paddingLeft, paddingRight } = cardStyles.collectionCardPadding;
 
 const getStyles = themed(({ spacing }) => ({
-  // The card's right edge is narrower, for the sake of its menu.
+  // The card has less padding on the right, because of its menu.
   match: { marginRight: paddingLeft - paddingRight },
   identify: { marginTop: spacing.smaller },
 }));

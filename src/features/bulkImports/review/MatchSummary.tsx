@@ -20,16 +20,14 @@ const messages = defineMessages({
 const SPACE = ' ';
 
 type MatchSummaryProps = {
-  /** Absent when the service isn't sure of anything. */
+  /** Certainty of the match, from 0 to 100. Missing for an unidentified wine without a score. */
   score?: number;
-  /** The wine that was found. */
   label: string;
   /** The member has chosen the wine; the score is the service's. */
   mappedByUser?: boolean;
   accessibilityLabel?: string;
 };
 
-/** Which wine an imported line stands for. */
 export function MatchSummary({ score, label, mappedByUser = false, accessibilityLabel }: MatchSummaryProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -68,9 +66,9 @@ function Identified() {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  // Beside a long name the certainty would leave it room for a few letters only.
+  // Wraps: beside a long name, the score would leave room for only a few letters.
   box: { flexWrap: 'wrap', rowGap: spacing.smaller },
-  // In line with the text above it.
+  // Aligned with the text above it.
   verdict: { marginLeft: spacing.base },
   label: { color: colors.gray[500] },
   identified: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },

@@ -19,7 +19,7 @@ const getRingColor = ({ colors }: AppTheme, score: number) => {
   return score < 100 ? AMBER : colors.success;
 };
 
-/** How sure a match is, from 0 to 100. */
+/** Certainty of a match, from 0 to 100. */
 export function ScoreIcon({ score }: { score: number }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -32,7 +32,7 @@ const createLine = (iBulkImport: number, fields: Partial<BulkImport> = {}) => ({
 });
 const quill = { iWine: 5, Vintage: 2015, WineMap: 'Quill Red' };
 
-/** What the service has; a request may change it and still be refused or never be answered. */
+/** The lines at the service. A request may change them and still be refused or lose its response. */
 let lines: ReturnType<typeof createLine>[];
 let messages: string[];
 

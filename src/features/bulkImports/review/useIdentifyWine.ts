@@ -11,7 +11,7 @@ import { mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
 import { reloadImports } from '@/store/bulkImports/reloadImports';
 import { useAppDispatch } from '@/store/store';
 
-/** Has the member search for the wine of a line. Cards are drawn for one line after the other, so none keeps its state. */
+/** Lets the member search for the wine of a line. Keeps the state of all lines, because their cards are recycled. */
 export function useIdentifyWine() {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
@@ -20,7 +20,7 @@ export function useIdentifyWine() {
   const [pendingIds, setPendingIds] = useState<readonly number[]>([]);
   const parkedPropsId = useRef<string>(undefined);
 
-  // A sheet that closed before it stood has left them.
+  // Discards the props if the sheet was closed before it mounted.
   useRunOnReturnToScreen(() => void claimSearchWineSheetProps(parkedPropsId.current));
 
   const identify = useCallback(

@@ -5,7 +5,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnConsumePress } from './useOnConsumePress';
 import { useTrackWinePress } from './useTrackWinePress';
 
-/** What members do most with a wine: drink it, and buy more of it. */
 export function useBottleButtons(wineId: number) {
   const trackPress = useTrackWinePress();
   const openRoute = useOpenRoute();

@@ -5,7 +5,7 @@ import { useLinking } from '@/navigation/webPages/useLinking';
 
 import { useTrackWinePress } from './useTrackWinePress';
 
-/** Opens the page with the offers for a wine, when there is one and the member waits for it. Fails when nobody could be asked. */
+/** Opens the page with a wine's offers, if it has any and the screen is still focused. Rejects if the request fails. */
 export function useOffers() {
   const trackPress = useTrackWinePress();
   const { openUrl } = useLinking();

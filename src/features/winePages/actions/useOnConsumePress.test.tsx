@@ -31,7 +31,7 @@ const getAnswers = (MyHoldings: object): Record<string, Answer> => ({
   [DELETION]: { status: 200 },
 });
 
-/** Presses the button of a wine that the app knows nothing of yet. */
+/** Presses the button of a wine whose record isn't loaded yet. */
 async function press(answers: Record<string, Answer>) {
   const sent = answerRequests(({ request }) => answers[request] ?? { status: 404 });
   const { result } = renderHook(() => useOnConsumePress(5), { wrapper });

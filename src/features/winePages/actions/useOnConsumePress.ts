@@ -26,8 +26,8 @@ const messages = defineMessages({
 });
 
 /**
- * The bottles that the wine's page has loaded are the newest. Where some are missing, the collection may know them, or the
- * wine's record.
+ * Whether the member has a bottle to drink. The bottles loaded by the wine's page are the most current. Others may only
+ * be in the collection or the wine's record.
  */
 function holdsBottle(state: RootState, wine: Wine) {
   const bottles = selectBottlesByWineId(state, wine.iWine);
@@ -40,7 +40,7 @@ function holdsBottle(state: RootState, wine: Wine) {
   return Boolean(MyHoldings?.Pending?.length || MyHoldings?.InCellar?.length);
 }
 
-/** The consume button of a wine: opens the form, or records a taste when the member holds no bottle. */
+/** Handles a wine's consume button: opens the form, or records a taste if the member has no bottle of it. */
 export function useOnConsumePress(iWine: number) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -59,14 +59,14 @@ export function useOnConsumePress(iWine: number) {
 
   const consume = async () => {
     const checkSession = createSessionGuard();
-    // Without the record nobody knows whether the member holds a bottle.
+    // Without the wine's record, it is unknown whether the member has a bottle.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     checkSession();
     if (openFormIfHeld(wine)) return;
 
     const bottle = await quickConsumeWine({ wineId: iWine });
     if (!bottle?.iBottle) throw new Error('No bottle recorded');
-    // The taste is recorded: the lists catch up with the next load when this one fails.
+    // The taste is already recorded: if this fails, the next fetch updates the lists.
     await dispatch(fetchConsumedThunk());
     checkSession();
     openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, {
@@ -81,7 +81,7 @@ export function useOnConsumePress(iWine: number) {
 
   const onConsumePress = async () => {
     const wine = selectWineById(store.getState(), iWine);
-    // Nothing is awaited then: with a spinner, the page beneath would be drawn twice before the form opens.
+    // Skips the spinner, which would render the page twice before the form opens.
     if (wine && openFormIfHeld(wine)) return;
     setLoading(true);
     try {

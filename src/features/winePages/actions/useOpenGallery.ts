@@ -2,7 +2,6 @@ import type { Wine } from '@/api/records/wine';
 import { ROUTES } from '@/constants/routes';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 
-/** Opens the label photos of a wine, at the first unless one was pressed. */
 export function useOpenGallery({ iWine, Vintage }: Pick<Wine, 'iWine' | 'Vintage'>) {
   const openRoute = useOpenRoute();
   return (image?: { initialLabelId: number }) =>

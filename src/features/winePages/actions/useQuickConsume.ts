@@ -6,17 +6,17 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { cutToDay } from '@/utils/isoDates';
 
-/** Records a taste of a wine of which the member holds no bottle. */
+/** Records a taste of a wine of which the member has no bottle. */
 export function useQuickConsume() {
   const dispatch = useAppDispatch();
   const currency = useAppSelector(selectDefaultCurrencyCode);
 
-  /** Gives nothing when the answer doesn't name the bottle. */
+  /** Resolves to `undefined` if the response doesn't contain the new bottle and looking it up fails. */
   const quickConsumeWine = ({ wineId }: { wineId: number }) => {
     const consumptionDate = getWallClockText();
     return dispatch(
       consumeBottleNotInCellarThunk({
-        // A second press may come when the page has been opened again.
+        // Idempotency key: a retry may come after the page was opened again.
         id: [getSessionId(), wineId, cutToDay(consumptionDate)].join(' '),
         wineId,
         payload: {

@@ -5,7 +5,7 @@ import { addReviewThunk, deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { listeners, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
-/** Loads the wine's record anew once a review was added or deleted, wherever: it has the scores, and counts the reviews. */
+/** Refetches the wine's record, which has scores and counts of reviews, when a review is added or deleted anywhere. */
 export function useScoresAfterReview(wineId: number) {
   const dispatch = useAppDispatch();
   useEffect(

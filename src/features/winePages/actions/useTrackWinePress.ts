@@ -2,7 +2,6 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY } from '@/constants/analytics';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 
-/** Reports a press on one of the buttons that stand for the whole wine. */
 export function useTrackWinePress() {
   const { track } = useMixpanel();
   const readRoute = useReadRoute();

@@ -14,7 +14,7 @@ import type { ChartVintage } from './filterWinesForChart';
 import { CHART_HEIGHT, getVintagePoints, layOutVintageChart } from './getVintageChart';
 
 const SIDE_MARGINS = 32;
-/** From a badge's top to the height of its year. */
+/** Distance from the top of a badge to the vertical centre of its year label. */
 const BADGE_RISE = 10;
 const LABEL_HEIGHT = fontConfig.bodyXS.lineHeight;
 
@@ -22,12 +22,11 @@ type VintageTabChartProps = {
   vintages: ChartVintage[];
   /** The vintage on screen. */
   wineId: number;
-  /** Hears whenever the wine or its vintages change. */
+  /** Called whenever the wine or its vintages change. */
   setHasVintageChartPoints?: (hasPoints: boolean) => void;
   chartWidth?: number;
 };
 
-/** Compares the community's scores of a wine's vintages. */
 export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, chartWidth }: VintageTabChartProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -70,11 +69,11 @@ export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, ch
 
 type ContainerProps = Pick<VintageTabChartProps, 'vintages' | 'wineId'> & {
   containerStyles?: StyleProp<ViewStyle>;
-  /** Stands in the box while nobody knows the vintages. */
+  /** Replaces the chart while the vintages are unknown. */
   placeholder?: ReactNode;
 };
 
-/** The chart in a box of its own, which is there only when there is something to compare. */
+/** The chart in a box, which is only rendered if there is something to compare or a placeholder. */
 export function VintageTabChartContainer({ vintages, wineId, containerStyles, placeholder }: ContainerProps) {
   const styles = getStyles(useCustomTheme());
   const hasChart = !!getVintagePoints(vintages, wineId);

@@ -4,7 +4,7 @@ import { NON_VINTAGE } from '@/constants/bottles';
 export type ChartVintage = Pick<WineVintage, 'iWine' | 'Vintage' | 'CScore'>;
 
 export type ChartPoint = {
-  /** The community's score with one decimal; 0 without one. */
+  /** The community's score, rounded to one decimal; 0 if there is none. */
   x: number;
   /** The year. */
   y: number;
@@ -15,7 +15,10 @@ const FARTHEST_YEARS = 4;
 
 export const roundScore = (score = 0) => Math.round(score * 10) / 10;
 
-/** The few vintages that are worth comparing with the current one, which may be missing or without a year. */
+/**
+ * Returns at most five vintages: if there are more, those closest to the current one, within four years. The oldest
+ * counts as the current one if that is missing or has no year.
+ */
 export function filterWinesForChart(
   vintages: readonly ChartVintage[],
   currentWine?: Pick<ChartVintage, 'Vintage'>,

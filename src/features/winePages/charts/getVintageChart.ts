@@ -38,7 +38,7 @@ export function getVintagePoints(vintages: readonly ChartVintage[], wineId: numb
   return points.map((point) => ({ ...point, x: point.x || mean, hasScore: point.x !== 0 }));
 }
 
-/** Where each point and each year stands in a chart of that width. */
+/** Positions of the points and of the years in a chart of that width. */
 export function layOutVintageChart(points: readonly VintagePoint[], width: number) {
   const scores = points.filter(({ hasScore }) => hasScore).map(({ x }) => x);
   const years = points.map(({ y }) => y);

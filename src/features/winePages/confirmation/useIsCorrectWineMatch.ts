@@ -16,7 +16,7 @@ const messages = defineMessages({
 type WineMatch = {
   /** Also runs when the member doesn't answer. */
   onConfirm: () => void;
-  /** The member says no; what to do about it is asked next. */
+  /** Runs on "No", before the offer to update the search. */
   onDecline?: () => void;
   onCancel: () => void;
   onGoBack: () => void;

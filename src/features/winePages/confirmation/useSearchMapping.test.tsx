@@ -29,7 +29,7 @@ const flow = () => {
   return barcode ?? iCapture;
 };
 
-/** Opens the wine from a list, and gives the question. */
+/** Opens the wine from a list, and returns the question. */
 async function openWine() {
   renderRouter(
     {

@@ -19,10 +19,10 @@ import { store } from '@/store/store';
 import { useIsCorrectWineMatch } from './useIsCorrectWineMatch';
 
 type Search = {
-  /** Teaches the service that the search meant this wine. */
+  /** Tells the service that the search matches this wine. */
   teach: () => void;
   end: () => void;
-  /** Where it can be changed. */
+  /** The screen on which the search can be changed. */
   screen: Route;
 };
 
@@ -51,8 +51,8 @@ function getSearches({ iWine, UPCCodes }: Pick<Wine, 'iWine' | 'UPCCodes'>): Sea
 }
 
 /**
- * Asks on the details of a wine that was found by its code or label whether it is the right one, and tells the service.
- * Who goes on from the wine without an answer has found it; who goes back hasn't.
+ * Asks whether a wine that was found by its barcode or label is the right one, and reports a yes to the service. A
+ * timeout or opening another screen also counts as a yes, going back as a no.
  */
 export function useSearchMapping(wine: Pick<Wine, 'iWine' | 'UPCCodes'>) {
   const openRoute = useOpenRoute();
@@ -92,10 +92,10 @@ export function useSearchMapping(wine: Pick<Wine, 'iWine' | 'UPCCodes'>) {
   }, []);
 
   const leave = useCallback(() => {
-    // A screen that closes loses the focus before it is gone.
+    // A closing screen loses the focus before it unmounts.
     setTimeout(() => {
       if (!confirmLater.current) return;
-      // Who looks for another vintage has not found the wine yet: the chosen one is asked about anew.
+      // A member who looks for another vintage hasn't found the wine yet: they are asked again about the chosen one.
       if (readRoute().pathName === `/${ROUTES.SELECT_VINTAGE_SHEET}`) confirmLater.current = undefined;
       else if (isMounted.current) confirmLater.current();
       store.dispatch(setSnackbarIdToDismiss(snackbarId));

@@ -14,13 +14,12 @@ const messages = defineMessages({
   consume: { defaultMessage: 'Consume', id: 'PmLzwK10' },
 });
 
-/** Where there is less room for each, the buttons stand one above the other. */
+/** With less space for each, the buttons wrap. */
 const LEAST_BUTTON_WIDTH = 130;
 
 type Action = Pick<ButtonProps, 'disabled' | 'loading' | 'onPress'>;
 type BottomActionsProps = Pick<ViewProps, 'onFocus' | 'onLayout'> & { add: Action; consume: Action };
 
-/** What members do most with a wine. */
 export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -61,6 +60,6 @@ const getStyles = themed(({ spacing }) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
   clearOfEdge: { paddingBottom: spacing.large },
   button: { flexGrow: 1 },
-  // Both labels are whole on the smallest phones.
+  // Keeps both labels complete on the smallest phones.
   label: { marginRight: spacing.baseAndAHalf },
 }));

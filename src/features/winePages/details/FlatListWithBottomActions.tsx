@@ -11,14 +11,12 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 import { BAR_SPRING, getScrollDirection } from './scrollSteps';
 
 type FlatListWithBottomActionsProps<Item> = FlatListProps<Item> & {
-  /** What the bar holds. */
   actions: ReactNode;
-  /** Keeps the bar's content clear of the screen's lower edge. */
   addSafeArea?: boolean;
   ref?: Ref<FlatList<Item>>;
 };
 
-/** A list under a bar that makes way while the member scrolls down. */
+/** A list with a bottom bar, which hides while the member scrolls down. */
 export function FlatListWithBottomActions<Item>({
   actions,
   addSafeArea = false,
@@ -51,7 +49,7 @@ export function FlatListWithBottomActions<Item>({
       <FlatList {...list} onScroll={follow} scrollEventThrottle={isMotionReduced ? 0 : 16} />
       <View pointerEvents="box-none" style={styles.place}>
         <Animated.View
-          // The keyboard reaches the buttons also while the bar is away.
+          // The keyboard can focus the buttons while the bar is hidden.
           onFocus={() => isVisible.set(true)}
           onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
           style={[styles.bar, addSafeArea && { paddingBottom: bottom }, place]}
@@ -65,7 +63,7 @@ export function FlatListWithBottomActions<Item>({
 
 const getStyles = themed(({ colors, spacing }) => ({
   area: { flex: 1 },
-  // The bar leaves through the lower edge. Around the list too, browsers would load no photo before it is in sight.
+  // Clips the hidden bar. If this clipped the list too, browsers would load no photo before it is visible.
   place: { bottom: 0, left: 0, overflow: CLIPPED, position: 'absolute', right: 0, zIndex: 1000 },
   bar: {
     backgroundColor: colors.white,

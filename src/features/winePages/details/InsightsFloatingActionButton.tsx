@@ -22,15 +22,15 @@ const END_OF_INTRODUCTION_MS = 1000;
 
 type InsightsFloatingActionButtonProps = {
   iWine: number;
-  /** Takes the function that closes the button's label; the host calls it whenever the member scrolls. */
+  /** Receives the function that collapses the button's label, which the parent calls on each scroll. */
   onScroll?: (collapse: () => void) => void;
   variant?: FloatingButtonVariant;
-  /** Lets the button introduce itself. */
+  /** Starts the button's introduction. */
   isContentFullyLoaded: boolean;
   bottomPositionStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
 };
 
-/** Opens what the assistant has to say about the wine. It introduces itself until the member has used it once. */
+/** Opens the assistant's insights on the wine. Shows an introduction until the member has used it once. */
 export function InsightsFloatingActionButton({
   iWine,
   onScroll,
@@ -47,7 +47,7 @@ export function InsightsFloatingActionButton({
   const openInsights = () => {
     openRoute(ROUTES.INSIGHTS, { iWine: String(iWine), shouldClearInsights: 'true' });
     if (!isNew) return;
-    // When the service doesn't hear of it, the button introduces itself once more after the next start.
+    // If this fails, the introduction shows again after the next start.
     updateDisplaySettings({ showFABAnimation: 0 }).catch(() => {});
     setTimeout(() => dispatch(setShouldShowFABAnimation(false)), END_OF_INTRODUCTION_MS);
   };
@@ -72,7 +72,7 @@ export function InsightsFloatingActionButton({
 }
 
 const getStyles = themed(() => ({
-  // Touches outside of its container wouldn't reach the button on phones.
+  // Contains the whole button: phones ignore touches outside of the container.
   corner: {
     bottom: 0,
     height: FLOATING_ACTION_BUTTON_SIZE,

@@ -27,7 +27,7 @@ import { useFloatingButtonPosition } from './useFloatingButtonPosition';
 import type { WineDetailsCard } from './useWineDetailsCards';
 import { useWineDetailsRedesign } from './useWineDetailsRedesign';
 
-/** What screen readers speak for the icons. */
+/** Labels of the icons for screen readers. */
 const SPOKEN = { share: 'share wine', more: 'more options' };
 
 const NO_CARDS: readonly WineDetailsCard[] = [];
@@ -100,7 +100,7 @@ function WineDetails({ wineId }: { wineId: number }) {
           <BottomActions
             add={{ disabled: page.isGone, onPress: page.onAddPress }}
             consume={{ disabled: page.isGone, loading: consumeLoading, onPress: page.onConsumePress }}
-            // The bar comes back for the keyboard.
+            // The bar reappears when the keyboard focuses it, so the floating button must rise.
             onFocus={raise}
             onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}
           />
@@ -117,18 +117,18 @@ function WineDetails({ wineId }: { wineId: number }) {
         keyExtractor={({ id }) => id}
         ListEmptyComponent={<WinePlaceholder hasFetched isGone={page.isGone} retry={page.retry} />}
         ListHeaderComponent={wine || page.isGone || page.card.loadState ? null : <WineContextCard {...page.card} />}
-        // A card that grows above the one being read doesn't push it away.
+        // Keeps the visible card in place when one above it grows.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={handleScroll}
         renderItem={({ item }) => (
-          // The second child keeps the space only below cards that draw something.
+          // Thanks to the empty view, `gap` adds space only below cards that render something.
           <View style={styles.card}>
             {page.renderItem({ item })}
             <View />
           </View>
         )}
         showsVerticalScrollIndicator={false}
-        // What the keyboard focuses stays clear of the bar.
+        // Keeps elements that the keyboard focuses above the bar.
         style={{ scrollPaddingBottom: barHeight } as ViewStyle}
         testID={testWineDetailsScrollview}
       />
@@ -148,7 +148,6 @@ function WineDetails({ wineId }: { wineId: number }) {
 
 const WineDetailsWithDialogs = withConfirmationModal(WineDetails);
 
-/** All about one wine. */
 export const WineDetailsRedesign = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   <NextFrame until={renderHeaderOnly(getStyles(useCustomTheme()))}>
     {/* Resets the screen for another wine. */}

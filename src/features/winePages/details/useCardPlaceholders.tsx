@@ -19,14 +19,14 @@ import { useOnWineLoaded } from './useOnWineLoaded';
 
 const messages = defineMessages({ bottles: { defaultMessage: 'Your Bottles', id: 'RsOzf3LM' } });
 
-/** In points, on a phone: what a card has in any case, and what each line adds. */
+/** Heights in points, on a phone: of a card without lines, and of each line. */
 const BOTTLES = { frame: 140, line: 53 };
 const ACTIVITY = { frame: 185, line: 45 };
 const MOST_ACTIVITIES = 3;
 
 const countSizes = (places: readonly { Size?: string }[]) => new Set(places.map(({ Size }) => Size)).size;
 
-/** How many lines the wine's record lets expect in the cards of the member's bottles and activity; none without the card. */
+/** Expected lines in the cards of the member's bottles and activity, by the wine's record. `undefined`: no card. */
 export function countExpectedLines({ MyHoldings, ScoreSummary }: Pick<Wine, 'MyHoldings' | 'ScoreSummary'>) {
   const { Pending = [], InCellar = [], Consumed = [] } = MyHoldings ?? {};
   const activities = (ScoreSummary?.PNotes ?? 0) + Consumed.length;
@@ -46,8 +46,8 @@ function CardPlaceholder({ height }: { height: number }) {
 }
 
 /**
- * Loads the member's bottles and notes together with the wine. Until they are there, the cards that they fill keep their
- * place, so that what stands below doesn't move.
+ * Loads the member's bottles and notes without waiting for the wine. Until they arrive, placeholders reserve the height
+ * of their cards, so that the cards below don't move.
  */
 export function useCardPlaceholders(wineId: number, wine: Wine | undefined, hasLoaded: boolean) {
   const { formatMessage } = useIntl();
@@ -69,7 +69,7 @@ export function useCardPlaceholders(wineId: number, wine: Wine | undefined, hasL
     card: ReactElement,
   ) => (isWaiting && count !== undefined ? <CardPlaceholder height={frame + count * line} /> : card);
 
-  // One that was drunk from a list is held before the others.
+  // The store may already contain some of the bottles, such as one that was consumed from a list.
   const isBottleMissing = wine !== undefined && heldCount < countBottles(wine);
   const areBottlesAwaited = bottles.isLoading && isBottleMissing;
   const haveBottlesFailed = bottles.hasFailed && isBottleMissing;

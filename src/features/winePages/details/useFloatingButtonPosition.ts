@@ -8,7 +8,7 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 
 import { BAR_SPRING, getScrollDirection } from './scrollSteps';
 
-/** Keeps the floating button above the bar, and lets it sink when the bar makes way. */
+/** Keeps the floating button above the bar, and lowers it when the bar hides. */
 export function useFloatingButtonPosition(barHeight: number) {
   const { bottom } = useSafeAreaInsets();
   const isMotionReduced = useReduceMotion();
@@ -25,7 +25,7 @@ export function useFloatingButtonPosition(barHeight: number) {
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
     const step = getScrollDirection(lastOffset.current, y);
-    // Unlike the bar it doesn't add up small moves: a slow drag leaves it where it is.
+    // Unlike the bar, this doesn't accumulate small moves: a slow drag leaves the button in place.
     lastOffset.current = y;
     if (step) isRaised.set(step === 'up');
   };

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Runs once the service has sent the wine. It is asked for until then, and by then the connection is back: what has failed
- * beside it can be asked for again.
+ * Runs a callback once the wine has loaded. The wine's request is retried automatically: when it succeeds, the
+ * connection works again, and the callback can retry other requests that failed.
  */
 export function useOnWineLoaded(hasLoaded: boolean, run: () => void) {
   const onArrival = useEffectEvent(run);

@@ -7,7 +7,7 @@ const HEADER_HEIGHT = 60;
 /** How far the title rises as it appears. */
 const DISTANCE = 24;
 const EARLIEST_OFFSET = 100;
-/** A name that lies farther down has not been laid out properly. */
+/** A name farther down has not been laid out properly yet. */
 const LOWEST_NAME = 1000;
 
 /** How much of the header's title shows, from 0 to 1, once the wine's name scrolls away. */
@@ -19,7 +19,7 @@ export function getTitleProgress(offset: number, namePosition: number | undefine
   return progress > 0.05 ? progress : 0;
 }
 
-/** Brings the wine's name into the header while the one on the page is out of sight. */
+/** Shows the wine's name in the header while the one on the page is scrolled out of view. */
 export function useTitleInHeader() {
   const [showTitleInHeader, setShowTitleInHeader] = useState(false);
   const offset = useSharedValue(0);

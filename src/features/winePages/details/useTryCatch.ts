@@ -14,13 +14,13 @@ type Options<Data, Context> = {
   onSuccess?: (data: NonNullable<Data>) => void;
   onError?: (error: Error) => void;
   onSettled?: (data: Data | null, error: Error | null, context: Context | object) => void;
-  /** Runs before the call, and may show its likely result ahead of it. */
+  /** Runs before the call, and may set its expected result optimistically. */
   onMutation?: (setData: (data: Data | null) => void) => Context;
 };
 
 /**
- * Holds what an asynchronous call gave. It runs again whenever the call or a callback is another function, so both
- * belong into `useCallback`; a run that is asked for during another one is dropped.
+ * State of an asynchronous call. Repeats the call whenever it or a callback changes, so both need `useCallback`.
+ * Refetches during a call are ignored.
  */
 export function useTryCatch<Data, Context = object>(
   call: () => Promise<Data>,

@@ -9,10 +9,10 @@ import { useAppSelector } from '@/store/store';
 
 import { useTryCatch } from './useTryCatch';
 
-/** Where the member changes values. */
+/** The screens on which the member changes values. */
 const VALUE_SCREENS: readonly string[] = [ROUTES.VALUATION, ROUTES.EDIT_YOUR_VALUE_SHEET];
 
-/** What the wine is worth: loaded with each new record of the wine, and when the member comes back from changing it. */
+/** The wine's valuations. Refetched whenever `wine` changes, and when the member returns from editing them. */
 export function useValuationsOfWine(wine: Wine | undefined) {
   const runWhileFocused = useRunWhileFocused();
   const isAfterChange = useAppSelector((state) => VALUE_SCREENS.includes(selectPreviousRoute(state)));
@@ -24,11 +24,11 @@ export function useValuationsOfWine(wine: Wine | undefined) {
   }, [wine]);
   const { data, error, loading, refetch } = useTryCatch(load, undefined, hasWine);
 
-  // A failed reload doesn't take back what is known.
+  // Keeps the latest data if a refetch fails.
   const [latest, setLatest] = useState(data);
   if (data && data !== latest) setLatest(data);
 
-  // An answer that is on its way may be older than the change.
+  // A response in flight may be older than the change.
   const isOutdated = useRef(false);
   const refetchValuations = () => {
     if (loading) isOutdated.current = true;
@@ -53,7 +53,7 @@ export function useValuationsOfWine(wine: Wine | undefined) {
   return {
     valuations: data ?? latest,
     valuationsError: error,
-    // Before the first request has begun, nothing is known either.
+    // Also true before the first request.
     valuationsLoading: loading || (!data && !error),
     refetchValuations,
   };

@@ -22,7 +22,7 @@ const messages = defineMessages({
   report: { defaultMessage: 'Report an Issue...', id: '5bgUh6+x' },
 });
 
-/** What else can be done with the wine of the page. Most of it works without the wine's record. */
+/** Most of the actions work without the wine's record. */
 export function useWineActionsSheet(wineId: number, wine: Wine | undefined) {
   const { formatMessage } = useIntl();
   const readRoute = useReadRoute();

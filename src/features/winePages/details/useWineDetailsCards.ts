@@ -19,7 +19,6 @@ export type WineDetailsCard = (typeof CARDS)[number];
 
 const CARDS_WITHOUT_CRITICS = CARDS.filter(({ id }) => id !== 'pro-reviews');
 
-/** What the page of a wine shows, from top to bottom. */
 export function useWineDetailsCards() {
   const { latestProReviews } = useProReviewsCard();
   const wineDetailsCards: readonly WineDetailsCard[] = latestProReviews.length ? CARDS : CARDS_WITHOUT_CRITICS;

@@ -29,7 +29,6 @@ import { useValuationsOfWine } from './useValuationsOfWine';
 import { useWineActionsSheet } from './useWineActionsSheet';
 import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards';
 
-/** What the page of a wine knows and does. */
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
   const { wine, card, loading, hasFetched, hasLoaded, isGone, retry } = useWine({
@@ -113,7 +112,7 @@ export function useWineDetailsRedesign(wineId: number) {
     retry,
     wineDetailsCards,
     renderItem,
-    /** The first fetch of the wine has yet to end. Later ones go on behind the page. */
+    /** The first fetch of the wine hasn't ended yet. Later ones run in the background. */
     loading: !hasFetched,
     contentLoading: loading || bottleButtons.consumeLoading || drinkDatesLoading || valuationsLoading,
     handleShare: () => void shareWine(),

@@ -28,10 +28,9 @@ function AboutCardField({ label, value }: { label: string; value?: string }) {
   );
 }
 
-/** Their names are also what the member reads, in every language. */
+/** The field names are also the labels, in every language. */
 const FIELDS = ['Producer', 'Varietal', 'Region'] as const;
 
-/** Who made a wine, of what and where. */
 export function AboutCard({ wine }: { wine: Wine }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -114,7 +114,7 @@ function AboutWine({ wineId }: { wineId: number }) {
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
           style={styles.screen}
-          // Nothing in it can be pressed: the keyboard scrolls it.
+          // It contains nothing to focus, so it must be focusable itself for the keyboard to scroll it.
           tabIndex={0}
         >
           {cards.map((card, index) => (
@@ -126,7 +126,6 @@ function AboutWine({ wineId }: { wineId: number }) {
   );
 }
 
-/** Who made a wine, of what and where. */
 export const AboutThisWine = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   <AboutWine key={wineId} wineId={wineId} />
 ));

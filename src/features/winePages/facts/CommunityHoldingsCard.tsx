@@ -17,7 +17,7 @@ const messages = defineMessages({
   count: { defaultMessage: '{count, number}', id: 'IAeOwOiS' },
 });
 
-/** The same in every language. */
+/** Not translated. */
 const TITLE = 'Community Holdings';
 
 type HoldingTypeProps = {
@@ -51,7 +51,6 @@ function HoldingType({ icon, label, percentage, count }: HoldingTypeProps) {
   );
 }
 
-/** How the bottles that all members have recorded of a wine divide. */
 export function CommunityHoldingsCard({ wine }: { wine: Wine }) {
   const styles = getStyles(useCustomTheme());
   const lines = useCommunityHoldingsCard({ wine });

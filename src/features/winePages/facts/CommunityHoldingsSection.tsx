@@ -18,7 +18,6 @@ const messages = defineMessages({
 
 const formatShare = (percentage: number) => ` (${percentage}%)`;
 
-/** How the bottles that all members have recorded of a wine divide. */
 export function CommunityHoldingsSection({ wine }: { wine?: Wine }) {
   const { colors } = useCustomTheme();
   const { formatMessage, formatNumber } = useIntl();

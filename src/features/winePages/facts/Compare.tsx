@@ -5,7 +5,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { VintageTab } from './VintageTab';
 
-/** The vintages of a wine on a screen of their own. */
+/** The vintages of a wine as a separate screen. */
 export function Compare() {
   const { colors } = useCustomTheme();
   const { bottom } = useSafeAreaInsets();

@@ -104,7 +104,6 @@ function Comparison({ iWine }: { iWine: number }) {
   );
 }
 
-/** What the community thinks of a wine's vintages. */
 export const CompareVintage = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
   <Comparison iWine={iWine} key={iWine} />
 ));
@@ -114,7 +113,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   chart: { marginBottom: 0, marginTop: 20 },
   heading: { paddingHorizontal: spacing.large, paddingVertical: spacing.baseAndAHalf, paddingTop: spacing.larger },
   card: {
-    // In line with the headings, on tablets too.
+    // Aligned with the headings, on tablets too.
     paddingLeft: spacing.large,
     borderBottomWidth: 0,
     borderLeftWidth: 0,

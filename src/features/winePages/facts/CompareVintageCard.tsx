@@ -28,7 +28,6 @@ type CompareVintageCardProps = {
   setHasVintageChartPoints: (hasPoints: boolean) => void;
 };
 
-/** How the community rates the neighbouring vintages of a wine. */
 export function CompareVintageCard({
   wineId,
   hasVintageChartPoints,
@@ -45,7 +44,7 @@ export function CompareVintageCard({
   const isComparable = vintages.length > 1;
   const hasPoints = getVintagePoints(vintages, wineId) !== undefined;
 
-  // The chart can't tell: once it is gone, it would never hear of the scores that a later answer brings.
+  // The chart can't report this itself: once unmounted, it would miss scores from a later response.
   useEffect(() => {
     if (isComparable) setHasVintageChartPoints(hasPoints);
   }, [hasPoints, isComparable, setHasVintageChartPoints]);

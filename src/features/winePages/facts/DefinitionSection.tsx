@@ -8,7 +8,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { WineDetailsCard } from '../WineDetailsCard';
 
-/** A titled card of rows. */
 export function DefinitionSection({ title, children }: { title: string; children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   return (

@@ -15,7 +15,6 @@ const messages = defineMessages({ report: { defaultMessage: 'Report Issue', id: 
 
 type DefinitionTabProps = Pick<ViewProps, 'onLayout'> & { wine?: Wine };
 
-/** What a wine is, and what the community holds of it. */
 export function DefinitionTab({ wine, onLayout }: DefinitionTabProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -4,7 +4,6 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-/** The glyph in its small square that opens a fact. */
 export function FramedIcon({ name, isLarge = false }: { name: string; isLarge?: boolean }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -27,7 +27,7 @@ const messages = defineMessages({
   addVintage: { defaultMessage: 'Vintage', id: '0hWrM1Ct' },
 });
 
-/** The place of this tab among those of a wine. */
+/** Index of this tab on the wine's page. */
 const TAB_INDEX = 2;
 
 function VintagesOfWine({ wineId }: { wineId: number }) {
@@ -38,7 +38,7 @@ function VintagesOfWine({ wineId }: { wineId: number }) {
   const addNewVintage = useAddNewVintage();
   const { vintages, isLoading, hasFailed, retry } = useVintages(wineId, { shouldAlwaysFetch: true });
 
-  // The list is long: it is drawn once the member wants to see it, and then stays.
+  // Lazy: the long list is rendered once its tab is opened, and then stays mounted.
   const [isListShown, setIsListShown] = useState(false);
   if (currentIndex === TAB_INDEX && !isListShown) setIsListShown(true);
 
@@ -89,7 +89,6 @@ function VintagesOfWine({ wineId }: { wineId: number }) {
   );
 }
 
-/** All vintages of a wine, with a way to add one that is missing. */
 export const VintageTab = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   <VintagesOfWine key={wineId} wineId={wineId} />
 ));

@@ -42,7 +42,6 @@ const FIELDS = [
 /** Rows have a fixed height. */
 const MAX_FONT_SCALE = 1.25;
 
-/** What identifies a wine, field by field. */
 export const WineDetailsSection = memo(function WineDetailsSection({ wine }: { wine?: Wine }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -50,7 +49,7 @@ export const WineDetailsSection = memo(function WineDetailsSection({ wine }: { w
 
   const getText = (field: (typeof FIELDS)[number]) => {
     if (field === 'Vintage') return formatVintage(wine?.Vintage);
-    // Some makers are registered under this name.
+    // Some producers are registered as "Unknown".
     const isUnknown = wine?.[field] === 'Unknown' && field !== 'Producer';
     return isUnknown ? formatMessage(messages.notAvailable) : wine?.[field];
   };

@@ -11,7 +11,6 @@ const messages = defineMessages({
   consumed: { defaultMessage: 'Consumed', id: 'hXTHFlcq' },
 });
 
-/** What became of the bottles of a wine that all members have recorded. */
 export function useCommunityHoldingsCard({ wine }: { wine?: Pick<Wine, 'CommunityHoldings'> }) {
   const { formatMessage } = useIntl();
   const { InCellars = 0, Pending = 0, Consumed = 0 } = wine?.CommunityHoldings ?? {};

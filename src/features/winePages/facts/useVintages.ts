@@ -6,8 +6,8 @@ import { fetchVintagesThunk } from '@/store/wines/wineThunks';
 import { selectVintages } from '@/store/wines/winesSlice';
 
 /**
- * The vintages of a wine, which the page of the wine has loaded. Opened by its address a screen loads them itself, as
- * does one that always wants the newest.
+ * The vintages of a wine. The wine's page has usually loaded them; a screen that is opened by its URL, or that always
+ * wants the newest, fetches them itself.
  */
 export function useVintages(wineId: number, { shouldAlwaysFetch = false } = {}) {
   const dispatch = useAppDispatch();

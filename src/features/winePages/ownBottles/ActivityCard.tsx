@@ -28,7 +28,7 @@ const messages = defineMessages({
   viewAll: { defaultMessage: 'View All', id: 'wbcwKddw' },
 });
 
-/** Three of them share the width of the smallest phones. */
+/** Three figures share the width of the smallest phones. */
 const FIGURE_FONT_SCALE = 1.5;
 
 type FigureProps = { icon: string; value: string | number; label: MessageDescriptor; isFirst?: boolean };
@@ -54,11 +54,10 @@ const UNKNOWN = '--';
 
 type ActivityCardProps = {
   wineId: number;
-  /** Some could not be loaded: what they bear can't be counted. */
+  /** Some bottles couldn't be loaded, so their notes can't be counted. */
   areBottlesMissing?: boolean;
 };
 
-/** What the member has done with a wine: how much of it, and what came last. */
 export function ActivityCard({ wineId, areBottlesMissing = false }: ActivityCardProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -92,7 +91,7 @@ export function ActivityCard({ wineId, areBottlesMissing = false }: ActivityCard
             {message}
           </Text>
           <Text color={theme.colors.gray[500]} variant="bodySmall">
-            {/* The day in the member's own time zone: there it begins. */}
+            {/* The day begins at midnight in the member's time zone. */}
             {timeSince(parseISODate(date)) || formatMessage(messages.today)}
           </Text>
         </View>

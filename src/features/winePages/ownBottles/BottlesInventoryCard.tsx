@@ -64,7 +64,7 @@ function BottlesInventoryCollectionCard({ title, value, onPress }: BottlesInvent
   );
 }
 
-/** Purchases whose day nobody knows come before all others. */
+/** Undated purchases come first. */
 const sortPendingLines = (lines: readonly BottleGroup[]) => [
   ...lines.filter(({ purchaseDate }) => !purchaseDate),
   ...lines
@@ -72,7 +72,7 @@ const sortPendingLines = (lines: readonly BottleGroup[]) => [
     .sort((a, b) => compareLaterDayFirst(a.purchaseDate, b.purchaseDate)),
 ];
 
-/** How many bottles of a wine the member has had, and where those are that are left. The page loads them. */
+/** Doesn't load the bottles: the wine's page does. */
 export function BottlesInventoryCard({ wine: { iWine } }: { wine: Wine }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

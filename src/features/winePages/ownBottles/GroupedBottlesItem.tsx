@@ -48,7 +48,7 @@ function useLineParts(line: BottleGroup) {
   ].filter((part) => !!part);
 }
 
-/** Bottles of a wine that are alike, with what can be done with them. The screen holds the confirmation dialog. */
+/** Similar bottles of a wine, with a menu. The screen must be wrapped in `withConfirmationModal`. */
 export function GroupedBottlesItem({ groupedBottles }: { groupedBottles: BottleGroup }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

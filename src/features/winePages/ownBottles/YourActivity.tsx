@@ -40,7 +40,7 @@ const messages = defineMessages({
   failed: { defaultMessage: 'Unable to Retrieve All Activity', id: 'L/7TAWRh' },
 });
 
-/** Everything that the member did with the wine, loaded as far as it isn't held. */
+/** All of the member's activity on the wine. Fetches what isn't in the store yet. */
 function useWholeActivity(iWine: number, wine: Wine | undefined) {
   const { activity } = useActivityCard(iWine);
   const { consumed } = useGetYourBottlesList(iWine);
@@ -102,7 +102,6 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   );
 }
 
-/** What the member did with one wine: notes and bottles that are gone, the latest first. */
 export const YourActivity = withRouteParams({ iWine: wholeNumber, activity: optional(text) }, ({ iWine, activity }) => (
   <Activities key={iWine} given={activity === undefined ? undefined : readEntries(parseJson(activity))} iWine={iWine} />
 ));

@@ -103,7 +103,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
     if (id === tab) return;
     setTab(id);
     exit();
-    // Another list begins right below the pinned tabs.
+    // The new list starts right below the sticky tabs.
     if (offset.current > tabsOffset.current) {
       scrollView.current?.scrollToOffset({ animated: false, offset: tabsOffset.current });
     }
@@ -164,10 +164,10 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
         ref={scrollView}
         renderItem={renderRow}
         scrollEventThrottle={16}
-        // The list counts the wine above as its first row.
+        // Index 0 is the list header.
         stickyHeaderIndices={[1]}
         style={FLEX_STYLE}
-        // All rows that are drawn change with bulk-edit mode.
+        // Small, because all rendered rows change with bulk-edit mode.
         windowSize={5}
       />
       {isEditing && (
@@ -186,7 +186,6 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
 
 const BottlesWithDialogs = withConfirmationModal(BottlesOfWine);
 
-/** The member's bottles of one wine by their state, to change one or many. */
 export const YourBottles = withRouteParams(
   { iWine: wholeNumber, initialCollectionTab: oneOfOrFirst(Object.values(BottlesTab)) },
   (params) => <BottlesWithDialogs key={params.iWine} {...params} />,
@@ -194,7 +193,7 @@ export const YourBottles = withRouteParams(
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
-  // Both in line with the rows below.
+  // Both are aligned with the rows below.
   wine: { borderRadius: 0, borderWidth: 0, paddingLeft: spacing.large },
   tab: { marginHorizontal: spacing.large },
 }));

@@ -131,7 +131,7 @@ describe('the cards', () => {
   const InventoryCard = withConfirmationModal(BottlesInventoryCard);
   const getTexts = (pattern: RegExp) => screen.getAllByText(pattern).map(({ props }) => props.children);
 
-  // What the cards ask for themselves never comes.
+  // The cards' own requests stay pending.
   beforeEach(() => void answerRequests(() => new Promise(() => {})));
 
   it('shows the latest three activities, and leads to all', () => {

@@ -30,6 +30,5 @@ export const getYourBottlesLists = memoizePerList((bottles: readonly Bottle[]) =
   };
 });
 
-/** The member's bottles of a wine by their state, as far as they are held. */
 export const useGetYourBottlesList = (iWine: number) =>
   getYourBottlesLists(useAppSelector((state) => selectBottlesByWineId(state, iWine)));

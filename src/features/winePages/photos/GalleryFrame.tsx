@@ -13,7 +13,6 @@ type GalleryFrameProps = {
   children: ReactNode;
 };
 
-/** The black screen around photos, with the way out. */
 export function GalleryFrame({ title, onPressBackMore, children }: GalleryFrameProps) {
   const styles = getStyles(useCustomTheme());
   const goBack = useGoBack();

@@ -13,13 +13,12 @@ const messages = defineMessages({
 
 type GalleryPhotoProps = {
   image: LabelImage;
-  /** Read out in place of the photo. */
   label: string;
   width: number;
   height: number;
 };
 
-/** One photo, whole. Until it has come its small form stands there. */
+/** One photo, uncropped. Shows its thumbnail while it loads. */
 export function GalleryPhoto({ image: { ImageUrl, ThumbnailUrl }, label, width, height }: GalleryPhotoProps) {
   const { formatMessage } = useIntl();
   const [hasFailed, setHasFailed] = useState(false);

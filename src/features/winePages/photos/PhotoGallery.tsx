@@ -22,7 +22,6 @@ const messages = defineMessages({
 
 type PhotoGalleryProps = PhotoPagesProps & { title: string; onPressBackMore?: () => void };
 
-/** The label photos of a wine, as large as the screen allows. */
 export const PhotoGallery = ({ title, onPressBackMore, ...pages }: PhotoGalleryProps) => (
   <GalleryFrame onPressBackMore={onPressBackMore} title={title}>
     {pages.images.length ? <PhotoPages {...pages} /> : <NoPhotos onPressAddImage={pages.onPressAddImage} />}

@@ -31,9 +31,9 @@ const messages = defineMessages({
 
 export type PhotoPagesProps = {
   images: readonly LabelImage[];
-  /** Of the wine; photos of its other vintages are marked. */
+  /** Of the wine. Photos of its other vintages are marked. */
   vintage?: number;
-  /** Covers the photos while one of them is removed. */
+  /** Covers the photos while one of them is being removed. */
   isLoading: boolean;
   initialScrollIndex: number;
   onPressAddImage: () => void;
@@ -41,7 +41,6 @@ export type PhotoPagesProps = {
   onPressRemoveImage: (image: LabelImage) => void;
 };
 
-/** The photos side by side, above a strip that shows them all. */
 export function PhotoPages({
   images,
   vintage,
@@ -55,7 +54,7 @@ export function PhotoPages({
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const { width } = useWindowDimensions();
-  // The browser's pages don't fill the height by themselves.
+  // In browsers the pages don't fill the height automatically.
   const [height, setHeight] = useState(0);
   const { bottom } = useSafeAreaInsets();
   const userId = useAppSelector(selectUserId);
@@ -65,7 +64,7 @@ export function PhotoPages({
   const [count, setCount] = useState(images.length);
   if (images.length !== count) {
     setCount(images.length);
-    // The member comes back from adding a photo, which is now the first.
+    // The member has just added a photo, which is now the first.
     if (images.length > count && isOwn(images[0])) setPlace(0);
   }
   const index = clampIndex(place, images.length);
@@ -95,7 +94,7 @@ export function PhotoPages({
           horizontal
           initialNumToRender={2}
           initialScrollIndex={index}
-          // Turned or with another number of photos, the pages start at the current one.
+          // Remounts at the current photo when the width or the number of photos changes.
           key={`${width} ${images.length}`}
           keyExtractor={({ LabelId, ImageName }, page) => `${LabelId || ImageName}-${page}`}
           onScroll={followScroll}
@@ -106,7 +105,7 @@ export function PhotoPages({
           )}
           scrollEventThrottle={16}
           showsHorizontalScrollIndicator={false}
-          // The keyboard turns the pages.
+          // Focusable, so that the keyboard can scroll the pages.
           tabIndex={0}
         />
         {isLoading && <Loading isOnBlack style={styles.loading} />}

@@ -15,10 +15,10 @@ const MIN_RENDERED = 6;
 
 type ThumbnailStripProps = {
   images: readonly LabelImage[];
-  /** Of the photo in sight. */
+  /** Of the visible photo. */
   index: number;
   disabled: boolean;
-  /** What is read out for the photo of that number, counted from 1. */
+  /** Screen reader label of a photo, by its number, starting at 1. */
   label: (number: number) => string;
   onPress: (index: number) => void;
 };
@@ -66,7 +66,7 @@ export function ThumbnailStrip({ images, index, disabled, label, onPress }: Thum
 
 const getStyles = themed(({ colors }) => ({
   list: { flexGrow: 0 },
-  // A few thumbnails stand below the middle of the photo.
+  // Centres thumbnails that don't fill the width.
   strip: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: STRIP_EDGE },
   thumbnail: {
     borderColor: colors.black,

@@ -134,15 +134,14 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
 
 const GalleryWithDialogs = withConfirmationModal(WinePhotoGallery);
 
-/** The label photos that members have published of a wine. */
 export const WinePhotoGalleryScreen = withRouteParams(
   { iWine: withDefault(wholeNumber, 0), vintage: optional(wholeNumber), initialLabelId: optional(text) },
   ({ initialLabelId = '', ...params }) => (
-    // Opened for another photo, the gallery starts anew.
+    // Resets the gallery for another photo.
     <GalleryWithDialogs
       key={`${params.iWine} ${initialLabelId}`}
       {...params}
-      // A word in its place is no reason to show nothing.
+      // A link can contain any text: `NaN` opens the first photo.
       initialLabelId={parseInt(initialLabelId, 10)}
     />
   ),

@@ -12,16 +12,16 @@ export const getThumbnailLayout = (index: number) => ({
   offset: STRIP_EDGE + index * THUMBNAIL_ROOM,
 });
 
-/** Browsers and some screens come to rest a fraction of a point beside a page. */
+/** In browsers and on some screens, a scroll can stop a fraction of a point before or after the page. */
 const TOLERANCE = 1;
 
-/** The photo that comes into sight: it counts as soon as a swipe towards it begins. */
+/** The photo that is scrolled into view: it counts as soon as a swipe towards it begins. */
 export const getVisiblePhoto = (offset: number, lastOffset: number, pageWidth: number) =>
   offset > lastOffset ? Math.ceil((offset - TOLERANCE) / pageWidth) : Math.floor((offset + TOLERANCE) / pageWidth);
 
-/** How far the strip is scrolled to have a thumbnail in its middle. The first ones stay where they are. */
+/** Scroll offset that centres a thumbnail in the strip. 0 for the first ones. */
 export const getStripOffset = (index: number, stripWidth: number) =>
   Math.max(0, getThumbnailLayout(index).offset + (THUMBNAIL_ROOM - stripWidth) / 2);
 
-/** Within the list, also when it has become shorter. */
+/** Clamps an index to the list, which may have become shorter. */
 export const clampIndex = (index: number, count: number) => Math.max(0, Math.min(index, count - 1));

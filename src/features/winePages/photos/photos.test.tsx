@@ -80,7 +80,7 @@ it('lets members remove their own photos and report all others, also those witho
   await remove();
   await waitFor(() => expect(selectWineById(appStore.getState(), 1)?.LabelImages).toHaveLength(2));
   expect(sent.at(-1)?.request).toBe('delete /images/wine/1/labels/13');
-  // The photo was the last one: that before it takes its place.
+  // The photo was the last one, so the one before it shows.
   expect(screen.getByText('Report')).toBeOnTheScreen();
 });
 

@@ -13,7 +13,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { invitation } from './invitation';
 import { useWineIdOfRoute } from './useWineIdOfRoute';
 
-/** Invites the member to write a tasting note. */
 export const LeaveAReviewCard = memo(function LeaveAReviewCard() {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -18,7 +18,6 @@ const messages = defineMessages({
   viewAll: { defaultMessage: 'View All', id: 'wbcwKddw' },
 });
 
-/** The latest scores of up to three critics. */
 export function ProReviewsCard() {
   const theme = useCustomTheme();
   const { gray } = theme.colors;

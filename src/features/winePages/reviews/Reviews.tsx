@@ -23,7 +23,7 @@ import { useSortNotesSheet } from './list/useSortNotesSheet';
 
 const messages = defineMessages({ sort: { defaultMessage: 'Sort reviews', id: 'YgbDV4zC' } });
 
-/** All lists of reviews share one scope. Back on this one, the member finds the scope with which they left it. */
+/** All lists of reviews share one scope. Restores the one that this screen had when it lost the focus. */
 function useScopeOnReturn() {
   const { dispatch, getState } = useStore<RootState>();
   const leftScope = useRef<NotesScope>(undefined);
@@ -42,7 +42,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
   const { formatMessage } = useIntl();
   const { open } = useSortNotesSheet(wineId);
   useScopeOnReturn();
-  // Opened by its address, the screen has neither counts nor professional reviews yet.
+  // Loads the counts and the professional reviews if the screen was opened by its URL.
   const { wine, ...fetch } = useWine({ iWine: wineId });
 
   const sortLabel = formatMessage(messages.sort);
@@ -76,9 +76,8 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
 
 const ReviewsWithDialogs = withConfirmationModal(ReviewsScreen);
 
-/** All reviews of a wine: the member's own, those of other members and of critics. */
 export const Reviews = withRouteParams({ wineId: wholeNumber, iReview: optional(wholeNumber) }, (params) => (
-  // Opened for another wine, the screen starts anew.
+  // Resets the screen for another wine.
   <ReviewsWithDialogs key={params.wineId} {...params} />
 ));
 

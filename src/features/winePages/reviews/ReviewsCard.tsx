@@ -38,7 +38,7 @@ const messages = defineMessages({
   failed: { defaultMessage: 'Unable to load the reviews', id: '8g3fvKbt' },
 });
 
-/** So many the card shows by itself. */
+/** With more reviews, the card links to all of them. */
 const MOST_SHOWN = 3;
 
 function Review({ review, isAuthor = false }: { review: WineReview; isAuthor?: boolean }) {
@@ -85,7 +85,6 @@ function NoReviews() {
   );
 }
 
-/** What members wrote about the wine: the member's own latest review and the newest of the others. */
 export function ReviewsCard() {
   const theme = useCustomTheme();
   const { gray } = theme.colors;
@@ -113,7 +112,7 @@ export function ReviewsCard() {
             style={styles.callout}
             variant="muted"
           >
-            {/* The wine's record counts a new review a moment later. */}
+            {/* The wine's record counts a new review with a delay. */}
             {formatMessage(messages.yours, { count: Math.max(total, 2) })}
           </Callout>
         )}
@@ -141,12 +140,13 @@ export function ReviewsCard() {
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  // Closer to the title, which keeps its distance from all other content.
+  // Closer to the title than the card's other content is.
   count: { marginTop: -spacing.base },
-  // The callout keeps its own distance.
+  // Only without the callout, which has its own margin.
   aboveReview: { marginBottom: spacing.baseAndAHalf },
   callout: { marginVertical: spacing.large },
-  // The room around its menu button reaches beyond it: cut off there, browsers would scroll the card sideways.
+  // The menu button's touch target extends beyond the review. If it were clipped, browsers that lack `overflow: clip`
+  // would scroll to it on focus, and leave the review displaced.
   review: { borderWidth: 0, overflow: 'visible', padding: 0 },
   divider: { backgroundColor: colors.gray[100], marginVertical: spacing.large },
   more: { marginTop: spacing.base },

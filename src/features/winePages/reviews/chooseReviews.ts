@@ -7,7 +7,7 @@ const SHOWN_REVIEWS = 3;
 export const findMostRecent = (notes: readonly WineReview[]): WineReview | undefined =>
   [...notes].sort((a, b) => compareLaterDayFirst(a.TastingDate, b.TastingDate))[0];
 
-/** The newest notes of other members that say something. */
+/** The newest notes of other members that have a date and a text. */
 export function chooseCommunityReviews(notes: readonly WineReview[], myId?: number) {
   return notes
     .filter(({ iUser, TastingDate, TastingNotes }) => iUser !== myId && !!TastingDate && !!TastingNotes?.trim())

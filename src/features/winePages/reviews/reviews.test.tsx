@@ -37,7 +37,7 @@ const proReviews = [
   { iProReview: 2, ProPublication: 'Nowhere Post', Score: 91, ReviewText: 'Subscribe to see review text.' },
 ];
 
-/** Its second card appears late, as those below the fold do. */
+/** The second `ReviewsCard` mounts late, like cards below the fold. */
 function WinePage() {
   const [isLong, setIsLong] = useState(false);
   return (
@@ -62,7 +62,7 @@ let store: ReturnType<typeof startSlices>;
 
 const getPath = () => (screen as unknown as { getPathnameWithParams: () => string }).getPathnameWithParams();
 const open = (initialUrl: string) => openScreens(screens, store, initialUrl);
-/** The offsets of the pages of all notes that were asked for. */
+/** Offsets of the pages of all notes that were fetched since the last call. */
 const getPages = () =>
   sent
     .splice(0)
@@ -119,7 +119,7 @@ it('asks for the notes once for each opening, and again after another wine has t
     await settle();
     return getPages();
   };
-  // The list has reached its end, where there may be more.
+  // All loaded notes fit on the screen, so the list fetches the next page.
   expect(await go(() => router.push('/wine/reviewDetails?wineId=5'))).toEqual([5]);
   expect(await go(() => router.back())).toEqual([]);
   expect(await go(() => router.push('/wine/detailsRedesign?wineId=6'))).toEqual([0]);

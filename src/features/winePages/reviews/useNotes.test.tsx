@@ -40,7 +40,7 @@ it('fetches page after page up to the last, in one order', async () => {
   status = 500;
   store.dispatch(setNoteScopedSortBy('scoreFirst'));
   expect(await run('refreshTastingNotes')).toEqual(['0 by 3']);
-  // A list at its end would ask again and again.
+  // No automatic retry: it would loop in a list that is scrolled to its end.
   expect(await run('onEndReached')).toEqual([]);
   status = 200;
   expect(await run('tryAgain')).toEqual(['0 by 3']);

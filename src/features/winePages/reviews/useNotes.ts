@@ -9,7 +9,7 @@ import { describeFailure } from '@/utils/describeFailure';
 
 type Thunk = (dispatch: AppDispatch, getState: () => RootState) => void;
 
-/** What is held stays until the answers are there, and for good when they fail. */
+/** Loaded notes stay in the store until the responses arrive, and also if the requests fail. */
 const refreshNotes =
   (iWine: number): Thunk =>
   (dispatch) => {
@@ -17,7 +17,7 @@ const refreshNotes =
     void dispatch(fetchAllNotesThunk({ iWine, shouldRewriteData: true }));
   };
 
-/** `refreshTastingNotes` asks for the member's notes and the first page of all notes, in the current order. */
+/** `refreshTastingNotes` fetches the member's notes and the first page of all notes, in the current order. */
 export function useNotes({ iWine }: { iWine?: number }) {
   const dispatch = useAppDispatch();
   const refreshTastingNotes = useCallback(() => {
@@ -31,13 +31,13 @@ const fetchedFor = new WeakMap<object, number>();
 
 type OpenedNotes = {
   iWine?: number;
-  /** Does with the notes that another screen has loaded. */
+  /** Reuses notes that another screen has loaded. */
   reusesLoadedNotes?: boolean;
 };
 
 /**
- * Refreshes the notes once for each opening of a screen, whoever asks; again when the member comes back to it and the notes
- * of another wine have taken their place, or none had come.
+ * Refreshes the notes once per opened screen, however many of its components call this. Refetches when the screen
+ * regains focus if the notes of another wine have replaced them, or if none could be loaded.
  */
 export function useLoadNotes({ iWine, reusesLoadedNotes = false }: OpenedNotes) {
   const dispatch = useAppDispatch();
@@ -63,10 +63,10 @@ const fetchNextNotes =
   (dispatch, getState) => {
     const { fetchStatus, filters, hasLastNote, notesOfWine, orderOfNotes } = getState().wines;
     const { scope, sortBy } = filters.notes;
-    // While another wine's page is in front, the notes are for that one.
+    // The store may contain the notes of another wine, whose page was opened on top of this one.
     if (notesOfWine !== iWine || scope === 'my' || scope === 'pro') return;
     if (fetchStatus.myNotes === 'loading' || fetchStatus.allNotes === 'loading') return;
-    // A page in another order would leave notes out.
+    // A page in another order would skip notes.
     if (orderOfNotes !== sortBy) dispatch(refreshNotes(iWine));
     else if (!hasLastNote) {
       const offset = selectQuantityOfNotesInRedux(getState());
@@ -79,8 +79,8 @@ const fetchNextNotes =
   };
 
 /**
- * Further pages of all notes. `onEndReached` is for the list, or for the view that scrolls it. After a failure only the
- * member asks again, by `tryAgain`: a list at its end would do so without pause.
+ * Loads further pages of all notes. `onEndReached` is for the list, or for the view that scrolls it. After a failure,
+ * only `tryAgain` fetches, for a retry button: a list scrolled to its end would retry in a loop.
  */
 export function useMoreNotes(iWine: number) {
   const dispatch = useAppDispatch();

@@ -3,7 +3,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppDispatch } from '@/store/store';
 import { setFilters, type NotesScope } from '@/store/wines/winesSlice';
 
-/** Opens the list of a wine's reviews on some of them, at one of the professional ones when it is named. */
+/** Opens the reviews of a wine in the given scope, and scrolls to the professional review `iReview`, if any. */
 export function useOpenReviewDetails(wineId: number) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();

@@ -3,7 +3,6 @@ import { useOpenReviewDetails } from './useOpenReviewDetails';
 import { useProReviews } from './pro/useProReviews';
 import { useWineIdOfRoute } from './useWineIdOfRoute';
 
-/** What critics say about the wine of the screen. */
 export function useProReviewsCard() {
   const wineId = useWineIdOfRoute();
   const openReviewDetails = useOpenReviewDetails(wineId);

@@ -8,7 +8,6 @@ import { useNotes, useLoadNotes } from './useNotes';
 import { useOpenReviewDetails } from './useOpenReviewDetails';
 import { useWineIdOfRoute } from './useWineIdOfRoute';
 
-/** What members say about the wine of the screen. */
 export function useReviewsCard() {
   const wineId = useWineIdOfRoute();
   const openReviewDetails = useOpenReviewDetails(wineId);
@@ -24,9 +23,9 @@ export function useReviewsCard() {
   const viewCommunityReviews = () => openReviewDetails('community');
   return {
     wineId,
-    /** While held notes are refreshed, they stay on the screen. */
+    /** `false` while loaded notes are refreshed: they stay visible. */
     isLoading: !all.length && (status === 'loading' || status === 'idle'),
-    /** Nothing is held, and nothing came. */
+    /** The request failed, and no notes had been loaded before. */
     hasFailed: !all.length && status === 'failed',
     refresh: refreshTastingNotes,
     memberReviewCount: communityNotes,

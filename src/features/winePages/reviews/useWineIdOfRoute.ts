@@ -3,5 +3,5 @@ import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 
 const searchParamsSchema = { wineId: wholeNumber };
 
-/** The wine that the screen is about. Screens are drawn only when it is named: see `withRouteParams`. */
+/** The wine in the route's params. Screens are only rendered if there is one: see `withRouteParams`. */
 export const useWineIdOfRoute = () => useRouteParams(searchParamsSchema)?.wineId ?? 0;

@@ -9,12 +9,11 @@ type DataItemProps = {
   label?: string;
   value?: ReactNode;
   numberOfLines?: number;
-  /** Off for a value that draws itself. */
+  /** `false` for a value that isn't text. */
   wrapInTextElement?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A label over a value. */
 export function DataItem({ label, value, numberOfLines, wrapInTextElement = true, style }: DataItemProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

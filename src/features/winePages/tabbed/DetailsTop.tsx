@@ -40,7 +40,7 @@ const messages = defineMessages({
   addBottles: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
 });
 
-/** What screen readers speak for the buttons. */
+/** Labels of the buttons for screen readers. */
 const SPOKEN = { review: 'review wine', shop: 'shop wine' };
 
 function Scores({ wine }: { wine: Wine }) {
@@ -106,7 +106,7 @@ function ReviewAndShop({ iWine }: { iWine: number }) {
 
 type DetailsTopProps = Pick<ViewProps, 'onLayout'> & { wine: Wine };
 
-/** The wine above its tabs: label, scores, name and place, and what members do most with it. */
+/** Header of the tabbed wine page. */
 export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -41,7 +41,6 @@ const SECTIONS = [
 
 const ESTIMATED_LINE_HEIGHT = 34;
 
-/** The member's bottles of the wine: in the cellar, on their way, and drunk. */
 export function MyBottlesCard({ wine }: { wine: Wine }) {
   const { iWine } = wine;
   const styles = getStyles(useCustomTheme());

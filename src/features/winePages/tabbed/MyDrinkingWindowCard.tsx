@@ -23,11 +23,11 @@ const SHOWN_WINDOWS = 3;
 
 type MyDrinkingWindowCardProps = {
   iWine: number;
-  /** Runs before the card opens the windows. */
+  /** Runs before the editor opens. */
   onPressDrinkingWindowAnalytics?: () => void;
 };
 
-/** When the member, the community and the critics would drink the wine. */
+/** The drinking windows of the member, the community and the critics. */
 export function MyDrinkingWindowCard({ iWine, onPressDrinkingWindowAnalytics }: MyDrinkingWindowCardProps) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
@@ -48,7 +48,7 @@ export function MyDrinkingWindowCard({ iWine, onPressDrinkingWindowAnalytics }: 
 
   return (
     <MyWineCard
-      // The editor takes the windows from here.
+      // The editor gets the windows as route params, so they must have loaded.
       disabled={hasFailed || (loading && !windows.length)}
       loading={loading}
       onPress={edit}

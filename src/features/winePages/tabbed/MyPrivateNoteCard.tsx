@@ -17,7 +17,6 @@ const messages = defineMessages({
   none: { defaultMessage: 'Save a private note for this wine', id: 'ZYioMeWV' },
 });
 
-/** What the member has noted about the wine for nobody else to read. */
 export function MyPrivateNoteCard({ wine: { iWine, MyPrivateNote } }: { wine: Wine }) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();

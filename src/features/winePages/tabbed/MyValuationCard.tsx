@@ -31,7 +31,6 @@ const toValueOfSize = ({ Size, Valuation, DefaultCurrency }: PersonalValuation) 
   Currency: DefaultCurrency,
 });
 
-/** What bottles of the wine are worth to the member, to the community and at auctions. */
 export function MyValuationCard({ wine: { iWine, Value } }: { wine: Wine }) {
   const { formatMessage } = useIntl();
   const formatMoney = useFormatMoney();

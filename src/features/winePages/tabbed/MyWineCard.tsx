@@ -13,14 +13,12 @@ const messages = defineMessages({
   editCard: { defaultMessage: 'Edit {title}', id: '2UtTbLtV' },
 });
 
-/** What the member has pressed, as the reports call it. */
+/** The part that was pressed, as named in analytics. */
 export type PartOfCard = 'card-title' | 'lower-button';
 
 type MyWineCardProps = {
   title: string;
-  /** "Edit" unless given. */
   buttonLabel?: string;
-  /** Title and button lead to the same place. */
   onPress: (part: PartOfCard) => void;
   disabled?: boolean;
   loading?: boolean;
@@ -28,7 +26,6 @@ type MyWineCardProps = {
   children: ReactNode;
 };
 
-/** A part of what the member keeps about a wine, with the way to the screen where it is changed. */
 export function MyWineCard({ title, buttonLabel, onPress, disabled, loading, testID, children }: MyWineCardProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -13,7 +13,6 @@ import { MyPrivateNoteCard } from './MyPrivateNoteCard';
 import { MyValuationCard } from './MyValuationCard';
 import { useTrackCardPress } from './useTrackCardPress';
 
-/** What the member thinks, owns and knows of a wine. */
 export function MyWineTab({ wine }: { wine: Wine }) {
   const styles = getStyles(useCustomTheme());
   const trackPress = useTrackCardPress();

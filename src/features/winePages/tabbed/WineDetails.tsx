@@ -51,7 +51,7 @@ const messages = defineMessages({
 const TITLES = [messages.myWine, messages.reviews, messages.vintage, messages.definition];
 const REVIEWS_TAB = 1;
 
-/** What screen readers speak for the icon. */
+/** Label of the icon for screen readers. */
 const SPOKEN_SHARE = 'share wine';
 
 function WineInTabs({ wineId }: { wineId: number }) {
@@ -70,7 +70,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
   useScreenTitle(getWineTitle(wine?.Wine, wine?.Vintage));
   useSetScreenHeader({
     analyticsMeta: undefined,
-    // The wine's name stands below the header.
+    // The wine's name is shown below the header.
     title: '',
     backOverride: useBackToInsights(wineId),
     rightActions: (
@@ -161,17 +161,14 @@ function WineInTabs({ wineId }: { wineId: number }) {
 
 const WineInTabsWithDialogs = withConfirmationModal(WineInTabs);
 
-/**
- * All about one wine, in tabs: the member's own, reviews, vintages and what it is. Opened by its address only; members see
- * `WineDetailsRedesign`.
- */
+/** The page of one wine, in tabs. Only reachable by its URL: members see `WineDetailsRedesign`. */
 export const WineDetails = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
-  // Opened for another wine, the screen starts anew.
+  // Resets the screen for another wine.
   <WineInTabsWithDialogs key={wineId} wineId={wineId} />
 ));
 
 const getStyles = themed(({ colors }) => ({
   screen: { backgroundColor: colors.white, flex: 1, overflow: 'hidden' },
-  // At its end nothing stays beneath the floating button.
+  // Keeps the end of the content above the floating button.
   body: { paddingBottom: FLOATING_ACTION_BUTTON_SIZE + FLOATING_ACTION_BUTTON_MARGIN },
 }));

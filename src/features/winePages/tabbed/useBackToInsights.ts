@@ -6,7 +6,7 @@ import { selectInsightsWineId } from '@/store/assistant/aiSlice';
 import { selectPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 
-/** The way back for members who came from the insights of another wine; nothing for all others. */
+/** Returns a function that goes back to another wine's insights if the member came from there, else `undefined`. */
 export function useBackToInsights(wineId: number) {
   const openRoute = useOpenRoute();
   const { navigateToWineDetails } = useNavigateToWineDetails();
@@ -16,7 +16,7 @@ export function useBackToInsights(wineId: number) {
 
   return () => {
     navigateToWineDetails({ iWine });
-    // The sheet opens over that wine's page.
+    // Deferred, so that the sheet opens above that wine's page.
     setTimeout(() =>
       openRoute(ROUTES.INSIGHTS, {
         iWine: String(iWine),

@@ -4,8 +4,8 @@ import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturn
 import { useFetch } from '@/store/useFetch';
 
 /**
- * What a card shows and another screen edits: loaded at first, and once more when the member comes back from there. A
- * failed load leaves what is known. `load` must stay the same function.
+ * Data that a card shows and another screen edits. Fetched on mount, and again when the member returns from the editor.
+ * Keeps the data if a refetch fails. `load` must be stable.
  */
 export function useEditedData<Data>(load: () => Promise<Data>) {
   const { data, isLoading: loading, hasFailed, retry: reload } = useFetch(load);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { selectBottlesByWineId, selectBottlesState } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 
-/** True, and from then on for good, once it is known which bottles of the wine the member has. */
+/** Whether the member's bottles of the wine have loaded. Stays true while they are refetched. */
 export function useHaveBottlesLoaded(iWine: number) {
   const hasBottles = useAppSelector((state) => selectBottlesByWineId(state, iWine).length > 0);
   const status = useAppSelector(selectBottlesState);

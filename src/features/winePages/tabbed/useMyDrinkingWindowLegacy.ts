@@ -7,13 +7,12 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { useEditedData } from './useEditedData';
 
-/** As the service calls them, and as the member reads it. */
+/** The service's name for the community's window, and its translation. */
 const COMMUNITY = 'Community Dates';
 const messages = defineMessages({ community: { defaultMessage: 'Community Dates', id: 'UUtVZUNC' } });
 
 const NO_WINDOWS: Record<string, DrinkDateEntry> = {};
 
-/** The drinking windows of a wine by their source, the member's own among them. */
 export function useMyDrinkingWindowLegacy(iWine: number) {
   const { formatMessage } = useIntl();
   const load = useCallback(async () => (await getWinesDates(iWine)).DrinkDates, [iWine]);

@@ -7,10 +7,10 @@ import { selectPreviousRoute } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
-/** Coming from there the member can't have changed a bottle. */
+/** Screens on which the member can't have changed a bottle. */
 const HARMLESS_ROUTES: readonly string[] = [ROUTES.INSIGHTS, ROUTES.WINE_DETAILS];
 
-/** Loads the member's bottles of the wine as the screen opens, and again when they come back from where they can change. */
+/** Fetches the member's bottles of the wine when the screen opens, and on return from screens that can change them. */
 export function useRefreshMyBottles(iWine: number) {
   const dispatch = useAppDispatch();
   const previousRoute = useAppSelector(selectPreviousRoute);
@@ -20,11 +20,11 @@ export function useRefreshMyBottles(iWine: number) {
     useCallback(() => {
       const isReturn = loadedWine.current === iWine;
       if (isReturn && HARMLESS_ROUTES.includes(previousRoute)) return;
-      // Where the member comes from is known a moment after the screen has come to the front.
+      // The previous route is only known shortly after the screen has gained the focus.
       const timer = setTimeout(() => {
         loadedWine.current = iWine;
         void dispatch(fetchMyBottlesByWineThunk(iWine));
-        // It counts the bottles, and the screen has loaded it on opening.
+        // The wine's record contains the number of bottles. The screen has already fetched it on opening.
         if (isReturn) void dispatch(fetchWineByIdThunk(iWine));
       });
       return () => clearTimeout(timer);

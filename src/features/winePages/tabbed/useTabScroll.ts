@@ -3,12 +3,12 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, Scroll
 
 import { createScrollWindow } from '@/design-system/lists/longRows/scrollWindow';
 
-/** How far before its end a tab is told of it. */
+/** Distance from the end of a tab at which `onNearEnd` is called. */
 const END_DISTANCE = 300;
 
-/** The one scroll of a wine and its tabs, whose titles stay in sight. `onNearEnd` gets the tab whose end is close. */
+/** Scrolling of a wine's page with its sticky tabs. `onNearEnd` gets the index of the tab whose end is near. */
 export function useTabScroll(onNearEnd: (tab: number) => void) {
-  /** Tells the rows of the tabs which of them are in sight. */
+  /** Lets the rows in the tabs know which of them are visible. */
   const [scrollWindow] = useState(createScrollWindow);
   const scrollView = useRef<ScrollView>(null);
   const offset = useRef(0);
@@ -24,7 +24,7 @@ export function useTabScroll(onNearEnd: (tab: number) => void) {
     scrollWindow,
     showTab(index: number) {
       currentTab.current = index;
-      // Another tab begins right below the pinned titles.
+      // The new tab starts right below the sticky titles.
       if (offset.current > topHeight.current) scrollView.current?.scrollTo({ animated: false, y: topHeight.current });
     },
     followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {

@@ -2,7 +2,6 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES } from '@/constants/analytics';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 
-/** Reports a press on a card of the member's tab. */
 export function useTrackCardPress() {
   const { track } = useMixpanel();
   const readRoute = useReadRoute();

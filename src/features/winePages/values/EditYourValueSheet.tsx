@@ -68,9 +68,9 @@ function EditValue({ iWine }: { iWine: number }) {
   );
 
   const renderContent = () => {
-    // What the member has typed stays in sight while the values are loaded again.
+    // Keeps the typed values visible while the stored ones are refetched.
     if (valuations) return renderFields();
-    // The card of the wine says the same.
+    // The wine's card already shows its own loading or error state.
     if (wineState.card.loadState) return null;
     return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
   };
@@ -94,7 +94,6 @@ function EditValue({ iWine }: { iWine: number }) {
   );
 }
 
-/** Where the member says what a bottle of each size is worth to them. */
 export const EditYourValueSheet = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
   <EditValue key={iWine} iWine={iWine} />
 ));

@@ -52,7 +52,6 @@ function ValueCard({ title, children }: { title: string; children: ReactNode }) 
   );
 }
 
-/** Leads to a page outside the app. */
 function LinkCallout({ text, link, onPress }: { text: string; link: string; onPress: () => void }) {
   const { colors } = useCustomTheme();
   return (
@@ -158,9 +157,9 @@ function ValuationEditor({ wineId }: { wineId: number }) {
   );
 
   const renderContent = () => {
-    // What the member has typed stays in sight while the values are loaded again.
+    // Keeps the typed values visible while the stored ones are refetched.
     if (valuations) return renderCards();
-    // The card of the wine says the same.
+    // The wine's card already shows its own loading or error state.
     if (wineState.card.loadState) return null;
     return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
   };
@@ -178,7 +177,6 @@ function ValuationEditor({ wineId }: { wineId: number }) {
   );
 }
 
-/** The member's values of a wine, entered above what auctions and the community say. */
 export const MyValuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   <ValuationEditor key={wineId} wineId={wineId} />
 ));

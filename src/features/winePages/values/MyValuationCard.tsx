@@ -67,7 +67,6 @@ type MyValuationCardProps = {
   refetchValuations: () => void;
 };
 
-/** What a bottle is worth to the community, at auctions and to the member. */
 export function MyValuationCard({
   wine,
   valuations,
@@ -81,7 +80,7 @@ export function MyValuationCard({
     wine,
     valuations,
   });
-  // Nobody knows then whether the member has set one.
+  // After a failed request it's unknown whether the member has set a value.
   const isUnknown = !!valuationsError && !valuations;
 
   return (

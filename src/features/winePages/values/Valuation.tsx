@@ -56,7 +56,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   const { valuations, loading, refresh, reload, averagePaidPerSize } = useValuations(wineId);
   const hasOpenedEditor = useRef(false);
 
-  // The sheet renews the wine's record once the values are saved, which can be after the member has closed it.
+  // The sheet refetches the wine's record once the values are saved, which can be after the member has closed it.
   const wine = useAppSelector((state) => selectWineById(state, wineId));
   const shownWine = useRef(wine);
   useEffect(() => {
@@ -136,7 +136,6 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   );
 }
 
-/** What bottles of a wine are worth, size by size: to the member, the community and at auctions. */
 export const Valuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
   <ValuationScreen key={wineId} wineId={wineId} />
 ));

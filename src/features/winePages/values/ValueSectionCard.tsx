@@ -62,7 +62,6 @@ type ValueSectionCardProps = {
   onInfoPress?: () => void;
 };
 
-/** Values of one origin, size by size. */
 export function ValueSectionCard({
   title,
   subtitle,

@@ -10,7 +10,7 @@ const messages = defineMessages({
 
 type ValuesNotLoadedProps = Pick<ComponentProps<typeof FailedLoad>, 'onRetry' | 'size'>;
 
-/** Nobody knows then whether the member has set any. */
+/** Not an empty state: the member may have set values. */
 export function ValuesNotLoaded({ onRetry, size = 'line' }: ValuesNotLoadedProps) {
   const { formatMessage } = useIntl();
   return <FailedLoad onRetry={onRetry} size={size} title={formatMessage(messages.failed)} />;

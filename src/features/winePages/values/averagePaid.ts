@@ -1,6 +1,6 @@
 import type { WinePurchase } from '@/api/records/purchase';
 
-/** Of one bottle, over all counted purchases of its size. */
+/** Average price of a bottle, over `quantity` bottles of its size. */
 export type AveragePaid = { average: number; currency: string; quantity: number };
 
 type Cost = Partial<
@@ -17,7 +17,7 @@ function getPaid({ ConvertedBottleCost, BottleCost, BottleCostCurrency, Currency
     : { cost: ConvertedBottleCost, currency: Currency || BottleCostCurrency || '' };
 }
 
-/** By the label of the size. Bottles that cost nothing don't count. */
+/** Keyed by the label of the size. Ignores purchases without a cost. */
 export function getAveragePaidPerSize(purchases: readonly Cost[]): Record<string, AveragePaid> {
   const bySize = new Map<string, AveragePaid>();
   for (const purchase of purchases) {

@@ -1,7 +1,6 @@
 import type { Wine, WineValuations } from '@/api/records/wine';
 import { DEFAULT_SIZE } from '@/constants/bottleSizes';
 
-/** The row of that size, else the first. */
 const findValuationBySize = <Row extends { Size?: string }>(
   list: readonly Row[] | undefined,
   size: string = DEFAULT_SIZE.Size,
@@ -11,6 +10,6 @@ export const getCommunityValuation = (wine: Wine) => findValuationBySize(wine.Va
 
 export const getAuctionValuation = (wine: Wine) => findValuationBySize(wine.Value?.Auction);
 
-/** A value of 0 is none. */
+/** Ignores values of 0. */
 export const getUserValuation = (valuations: WineValuations | null) =>
   findValuationBySize(valuations?.valuations.filter(({ Valuation }) => Valuation));

@@ -26,11 +26,10 @@ const messages = defineMessages({
   saved: { defaultMessage: 'Your valuation has been updated.', id: 'vaiMmnjt' },
 });
 
-/** What the member sees and edits for one size. */
 export type ValuationInput = {
   value?: string;
   setValue: (text: string) => void;
-  /** Its sign. */
+  /** Its symbol. */
   currency: string;
   size: string;
   error?: string;
@@ -57,7 +56,6 @@ async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePai
   }
 }
 
-/** What one wine is worth, and the member's own values while they are edited. */
 export function useValuations(iWine: number, onSaved?: () => void) {
   const { formatMessage } = useIntl();
   const { sendFailure, sendOutcome } = useSnackbar();
@@ -68,11 +66,11 @@ export function useValuations(iWine: number, onSaved?: () => void) {
   const [valuations, setValuations] = useState<WineValuations>();
   const [averagePaidPerSize, setAveragePaidPerSize] = useState<Record<string, AveragePaid>>({});
   const [loading, setLoading] = useState(true);
-  /** By the code of the size; none for those that the member hasn't touched. */
+  /** Typed texts by `iSize`. Untouched fields have no entry. */
   const draft = useKeptDraft<TypedValues>('value', iWine);
   const [typed, setTyped] = useState<TypedValues>(draft.found ?? {});
   const [submitting, setSubmitting] = useState(false);
-  // Without a form the values are only shown.
+  // Without `onSaved`, the values are only shown, and the draft belongs to the editor.
   useDropOnClosing(draft, submitting || !onSaved);
   const latestLoad = useRef(0);
 
@@ -86,7 +84,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     };
     const loadValues = async () => {
       const answer = await loadValuations(iWine);
-      // After a failure the last answer stays.
+      // Keeps the last values after a failure.
       if (answer && isLatest()) setValuations(answer);
       if (isLatest()) setLoading(false);
     };
@@ -102,7 +100,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     return load();
   };
 
-  // By its code a value is saved.
+  // A value can't be saved without its `iSize`.
   const stored = valuations?.valuations.flatMap(({ iSize, ...entry }) => (iSize ? { ...entry, iSize } : [])) ?? [];
   const hasTyped = Object.keys(typed).length > 0;
   const isTouched = ({ iSize }: { iSize: number }) => typed[iSize] !== undefined;
@@ -113,7 +111,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
 
   const inputs = editList.map(({ valueString, ...entry }): ValuationInput => {
     const { iSize, Size, DefaultCurrency } = entry;
-    // What is typed is saved in the member's own, whatever the value was in before.
+    // Typed values are saved in the member's own currency, whatever the former one was.
     const currency = currencyCodeToSymbol[isTouched(entry) ? ownCurrency : (DefaultCurrency ?? '')] ?? '$';
     const isValid = valueString === getStoredText(entry) || isAmountOrEmpty(valueString ?? '', locale);
     return {
@@ -176,7 +174,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     submitting,
     wmjId: valuations?.wmj.find(({ WineID }) => WineID)?.WineID,
     refresh,
-    /** The same behind what is shown. */
+    /** Like `refresh`, but without a loading state. */
     reload: load,
     averagePaidPerSize,
   };

@@ -7,7 +7,6 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { useFetch } from '@/store/useFetch';
 
-/** The page with the market prices of a wine. */
 export function useWhereToBuy(iWine: number) {
   const { track } = useMixpanel();
   const { openUrl } = useLinking();

@@ -3,12 +3,11 @@ import { BOTTLE_SIZES } from '@/constants/bottleSizes';
 
 import type { AveragePaid } from './averagePaid';
 
-/** What bottles of one size are worth. */
 export type ValueItem = {
   size: string;
   value: number;
   currency: string;
-  /** In place of a value that is missing. */
+  /** Placeholder for a missing value. */
   displayValue?: string;
   /** Larger ones come first. */
   sortSize?: number;
@@ -23,7 +22,7 @@ const unite = (...lists: (readonly (string | undefined)[])[]) => [
   ...new Set(lists.flat().filter((size): size is string => !!size)),
 ];
 
-/** An item for each size of the rows, in their order, and for those of the screen that the rows lack. */
+/** One item per size: those of the rows, in their order, then the others in `sizes`. */
 function createValueItemsWithPlaceholders<Row extends { Size?: string }>(
   rows: readonly Row[] = [],
   sizes: readonly string[],
@@ -70,6 +69,5 @@ export const createOwnValueItems = (valuations: readonly PersonalValuation[] = [
     sortSize: BOTTLE_SIZES.find((row) => row.Size === Size)?.SortSize ?? 0,
   }));
 
-/** Without the empty ones. */
 export const arrangeValueItems = (items: readonly ValueItem[]) =>
   items.filter(({ value }) => value > 0).sort((a, b) => (b.sortSize ?? 0) - (a.sortSize ?? 0));

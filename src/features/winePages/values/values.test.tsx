@@ -60,7 +60,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   answers = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015 } },
-    // The codes of the sizes can come as texts, and go back as numbers.
+    // `iSize` may arrive as a string, but is sent as a number.
     [VALUES]: { body: { ...values, valuations: values.valuations.map((row) => ({ ...row, iSize: `${row.iSize}` })) } },
   };
   sent = answerRequests((request) => {
@@ -194,7 +194,7 @@ it("leaves a value in another currency alone until it is typed anew, in the memb
   await press(screen.getByTestId(testStickyFormSubmitButton));
   const value = { iSize: 4, valuation: 130 };
   expect(getSaved()).toEqual([value, value]);
-  // The lists follow a value that may have been saved all the same.
+  // Refetches the bottles, because the value may have been saved despite the failure.
   expect(sent.map(({ request }) => request)).toContain('post /my/wines');
   answers[SAVE] = {};
   fireEvent.changeText(getField('1.5L'), '¥260');

@@ -1,5 +1,5 @@
 import { useFormattedDrinkDates, type DrinkingWindow } from '@/widgets/wine/texts/drinkingWindows';
 
-/** The bare text of a drinking window; goes into a text element. */
+/** A drinking window as plain text, which needs a `Text` around it. */
 export const DrinkWindow = ({ BeginConsume, EndConsume }: DrinkingWindow) =>
   useFormattedDrinkDates({ BeginConsume, EndConsume, drinkPrefix: '' });

@@ -136,7 +136,10 @@ function WindowsOfOthers({ community = {}, pro = {} }: OthersWindows) {
 
 type LoadedWindowsProps = { iWine: number; isOwnLoading: boolean; hasOwnFailed: boolean };
 
-/** For whoever opened the screen without them. The member's own, which stands above, waits and fails for both. */
+/**
+ * Fetches the windows if the screen was opened without them. The loading and error states of the member's own window,
+ * shown above, apply to both.
+ */
 function LoadedWindowsOfOthers({ iWine, isOwnLoading, hasOwnFailed }: LoadedWindowsProps) {
   const { loading, drinkingWindows, retry } = useWineDrinkingWindow(iWine);
   if (isOwnLoading) return null;
@@ -187,14 +190,13 @@ function DrinkingWindowScreen({ iWine, communityDrinkDates, proDrinkDates }: Rea
   );
 }
 
-/** All drinking windows that are known for a wine. */
 export const DrinkingWindow = withRouteParams(routeParams, (params) => (
   <DrinkingWindowScreen key={params.iWine} {...params} />
 ));
 
 const getStyles = themed(({ spacing }) => ({
   section: { gap: spacing.large },
-  // On one line, also when a large label above them breaks.
+  // Keeps the years aligned, even if a large label above one of them wraps.
   years: { alignItems: 'flex-end' },
   item: { flex: 1, gap: spacing.base },
   proWindow: { gap: spacing.large },

@@ -30,13 +30,12 @@ type DrinkingWindowCardProps = {
   communityDrinkDates?: DrinkDateEntry;
   proDrinkDates?: Record<string, DrinkDateEntry>;
   drinkDatesLoading: boolean;
-  /** Given when the windows of community and critics could not be loaded. */
+  /** Set if the windows of the community and the critics couldn't be loaded. */
   onRetry?: () => void;
 };
 
 const NO_WINDOW = {};
 
-/** When to open a wine, as the community sees it and as the member does. */
 export const DrinkingWindowCard = memo(function DrinkingWindowCard({
   wine,
   myDrinkDates = NO_WINDOW,
@@ -50,7 +49,7 @@ export const DrinkingWindowCard = memo(function DrinkingWindowCard({
   const iWine = String(wine.iWine);
   const communityText = useFormattedDrinkDates({ ...communityDrinkDates, drinkPrefix: '' }) ?? '';
   const myText = useFormattedDrinkDates({ ...myDrinkDates, drinkPrefix: '', nullIfEmpty: true }) ?? '--';
-  // Most wines have one: it keeps its room until the answer is there.
+  // Most wines have one, so its space is reserved while it loads.
   const hasCommunityLine = drinkDatesLoading || Object.keys(communityDrinkDates ?? NO_WINDOW).length > 0;
 
   return (
@@ -83,7 +82,7 @@ export const DrinkingWindowCard = memo(function DrinkingWindowCard({
           onPress={() =>
             openRoute(ROUTES.DRINKING_WINDOW, {
               iWine,
-              // Without them the screen asks for itself.
+              // If omitted, the screen fetches them.
               ...(communityDrinkDates && { communityDrinkDates: JSON.stringify(communityDrinkDates) }),
               ...(proDrinkDates && { proDrinkDates: JSON.stringify(proDrinkDates) }),
             })

@@ -53,7 +53,7 @@ const routeParams = {
 function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<typeof routeParams>) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  // A record from earlier may lack what the member has set elsewhere since, as may the address: saving would erase it.
+  // Refetched: an older record, or the URL, may lack what the member has set elsewhere, and saving would erase it.
   const wineState = useWine({ iWine, shouldAlwaysFetch: true });
   const { wine } = wineState;
   const editor = useWindowEditor({ iWine, stored: wine && (getMyWindow(wine) ?? myDrinkDates) });
@@ -139,13 +139,12 @@ function AllWindowsCard({ drinkDates }: { drinkDates: Record<string, DrinkDateEn
   );
 }
 
-/** The member's drinking window, entered beside all others that are known for the wine. */
 export const DrinkingWindowLegacy = withConfirmationModal(
   withRouteParams(routeParams, (params) => <DrinkingWindowEditor key={params.iWine} {...params} />),
 );
 
 const getStyles = themed(({ spacing }) => ({
   years: { alignItems: 'flex-start', gap: spacing.base, marginTop: spacing.base },
-  // On the line of the fields, below their labels.
+  // Aligned with the fields, below their labels.
   dash: { marginTop: spacing.larger + 10 },
 }));

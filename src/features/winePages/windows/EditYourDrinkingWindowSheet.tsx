@@ -33,7 +33,7 @@ const messages = defineMessages({
 function EditWindow({ iWine }: { iWine: number }) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
-  // A record from earlier may lack what the member has set elsewhere since: saving would erase it.
+  // Refetched: an older record may lack what the member has set elsewhere, and saving would erase it.
   const wineState = useWine({ iWine, shouldAlwaysFetch: true });
   const { wine } = wineState;
   const editor = useWindowEditor({ iWine, stored: wine && (getMyWindow(wine) ?? {}) });
@@ -63,7 +63,7 @@ function EditWindow({ iWine }: { iWine: number }) {
       <Text color={colors.gray[500]} variant="bodySmall">
         {formatMessage(messages.help)}
       </Text>
-      {/* Its name is known from elsewhere, the years are not. */}
+      {/* The card may be cached, but the years come from the wine's record. */}
       {!wine && !wineState.card.loadState && wineState.hasFetched && <WinePlaceholder {...wineState} size="line" />}
       <FlexRow style={styles.years}>
         <YearField
@@ -85,7 +85,6 @@ function EditWindow({ iWine }: { iWine: number }) {
   );
 }
 
-/** Where the member says from when to when they would drink a wine. */
 export const EditYourDrinkingWindowSheet = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
   <EditWindow key={iWine} iWine={iWine} />
 ));

@@ -7,7 +7,7 @@ const messages = defineMessages({
   failed: { defaultMessage: 'Unable to load the drinking windows', id: 'rYl2okv5' },
 });
 
-/** Nobody knows then whether the wine has any. */
+/** Not an empty state: the wine may have windows. */
 export function WindowsNotLoaded({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return <FailedLoad onRetry={onRetry} size="line" title={formatMessage(messages.failed)} />;

@@ -12,7 +12,6 @@ type YearFieldProps = Pick<InputWithLabelProps, 'errorText' | 'onChangeText' | '
   value: string;
 };
 
-/** One end of a drinking window. Both stand in a row and share its width. */
 export function YearField(props: YearFieldProps) {
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();

@@ -30,11 +30,11 @@ type TypedYears = { beginConsume?: string; endConsume?: string };
 
 type WindowEditor = {
   iWine: number;
-  /** What the member has set so far: years that are missing here would be erased. Nothing until it is known. */
+  /** The member's current window: years that are missing here would be erased. `undefined` until it is known. */
   stored?: DrinkingWindow;
 };
 
-/** The two years that the member enters. Leaves the screen once they are saved. */
+/** Leaves the screen once the years are saved. */
 export function useWindowEditor({ iWine, stored }: WindowEditor) {
   const { formatMessage } = useIntl();
   const { sendOutcome } = useSnackbar();
@@ -57,7 +57,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
   };
 
-  /** The rows of the collection carry the window too, even one whose response was lost. */
+  /** The collection contains the window too. Also runs after a failure: the window may have been saved anyway. */
   const updateRows = () => {
     markStale('bottles');
     void updateCollection();

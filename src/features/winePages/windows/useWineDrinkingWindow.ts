@@ -5,11 +5,10 @@ import type { DrinkDateEntry } from '@/api/records/wine';
 import { useFetch } from '@/store/useFetch';
 
 function readWindows({ MY, QV, ...pro }: Record<string, DrinkDateEntry>) {
-  // An empty one tells that there is none, which nobody knows without an answer.
+  // `{}` if the community has no window: `undefined` would mean that the windows haven't loaded.
   return { my: MY, community: QV?.Source === 'Community Dates' ? QV : {}, pro };
 }
 
-/** The years between which the community and the critics would drink a wine. */
 export function useWineDrinkingWindow(iWine: number) {
   const load = useCallback(async () => readWindows((await getWinesDates(iWine)).DrinkDates), [iWine]);
   const { data, isLoading, hasFailed, retry } = useFetch(load);

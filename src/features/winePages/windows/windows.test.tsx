@@ -25,7 +25,7 @@ jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 let answers: Record<string, Answer>;
 let sent: SentRequest[];
-// The store keeps the wines: each test has its own.
+// Each test has its own wine, because the store keeps them.
 let iWine = 0;
 
 const start = () => screen.getByTestId(testDrinkingWindowStartInput);
@@ -133,13 +133,13 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   answers[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
-  // A failed change may have been saved all the same.
+  // A failed change may still have been saved.
   expect(sent.map(({ request }) => request)).toContain('post /my/wines');
   expect(selectWineById(appStore.getState(), iWine)).toMatchObject({ DrinkDates });
   expect(start()).toHaveDisplayValue('2022');
 
   answers[`put /wines/${iWine}/dates`] = {};
-  // What was saved shows without the new record.
+  // The saved years show even if refetching the wine fails.
   answers[`get /wines/${iWine}`] = { status: 500 };
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getSaved().at(-1)).toEqual({ beginConsume: '2022', endConsume: '' });

@@ -22,11 +22,11 @@ type EditBottlesBulkFormProps = {
   defaultValues: QueueItemValues;
   handleFormSubmit: (values: QueueItemValues, changed: ChangedFields<QueueItemValues>) => void;
   handleClose: () => void;
-  /** Draws what stands above the fields. Items that become consumed become one bottle each. */
+  /** Renders the content above the fields. `quantity` is 1 if the items become consumed: each is one bottle then. */
   header: (quantity?: number) => ReactNode;
 };
 
-/** One queued item with all that is known of it, or several with what they can share. */
+/** One queued item with all its fields, or several with the fields that they can share. */
 function EditBottlesBulkFormContent({
   items,
   defaultValues,

@@ -26,7 +26,9 @@ import { EditBottlesBulkForm } from './EditBottlesBulkForm';
 import { getBulkEditPayload } from './getBulkEditPayload';
 import { useEditBulkBottlesDefaults, type QueueItemValues } from './useEditBulkBottlesDefaults';
 
-/** What the form fills in for items that lack it. It is saved with the rest, since the member has seen it. */
+/**
+ * Fields for which the form shows a default, because no item has a value. Saved too, since the member has seen them.
+ */
 const getFilledIn = (items: readonly AddBottleQueueItem[]) => {
   const isMissing = (field: 'location' | 'purchaseDate' | 'storeName') => items.every((item) => !item[field]);
   return {
@@ -92,16 +94,16 @@ function EditItems({ items }: { items: [AddBottleQueueItem, ...AddBottleQueueIte
 }
 
 function EditQueueItems({ queueItemIds }: { queueItemIds: string }) {
-  // As they are when the form opens: it holds what it changes until it is saved.
+  // Read once, when the form opens: it keeps its own values until they are saved.
   const [[first, ...others]] = useState(() =>
     selectAddBottleQueueItemsByIds(store.getState(), queueItemIds.split(',')),
   );
   return first ? <EditItems items={[first, ...others]} /> : <ItemsNotQueued />;
 }
 
-/** Changes bottles that are queued to be added. */
+/** Edits bottles that are queued to be added. */
 export const EditQueueItemsScreen = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (
-  // Opened for other items, the form starts anew.
+  // Resets the form for other items.
   <WhenItemsEditable key={params.queueItemIds} {...params}>
     <EditQueueItems {...params} />
   </WhenItemsEditable>

@@ -9,10 +9,12 @@ import { getDirtyValues } from '@/utils/getDirtyValues';
 
 import type { QueueItemValues } from './useEditBulkBottlesDefaults';
 
-/** A sign that the items differ: they keep what they have. */
+/** Whether the value is the placeholder for values that differ between the items: each item keeps its own. */
 const isMixed = (value: unknown) => value === MULTIPLE_BOTTLE_DEFAULT_VALUE || value === MIXED_CODE;
 
-/** What the form changes in the queued items: what the member has changed, and the status that it shows. */
+/**
+ * Returns the updates of the queued items: the fields that the member has changed, and the status that the form shows.
+ */
 export function getBulkEditPayload(
   ids: readonly string[],
   values: QueueItemValues,
@@ -28,7 +30,7 @@ export function getBulkEditPayload(
   };
   const ofConsumption = {
     ...pick(dirty, ['consumptionType', 'consumptionDate', 'consumptionNote']),
-    // Each item becomes one bottle that was drunk as the form says, whatever it was before.
+    // A newly consumed item is a single bottle, with the form's type and date even if the member didn't change them.
     ...(isChanged(changed.status) && { quantity: 1, ...pick(values, ['consumptionType', 'consumptionDate']) }),
   };
   const written = {

@@ -28,13 +28,13 @@ export function useBulkForm(defaultValues: QueueItemValues) {
     }
   };
 
-  /** A bottle that was drunk elsewhere is one bottle, drunk today unless the member says otherwise. */
+  /** A consumed item is a single bottle, by default consumed today. Other statuses restore the previous values. */
   const chooseStatus = (next: BottleState) => {
     if (next === status) return;
     if (next === BottleState.CONSUMED) {
-      // They are hidden then: wrong ones would keep the form from being saved from where nobody sees them.
+      // These fields are about to be hidden, and hidden errors would block the form.
       for (const name of ['purchaseDate', 'deliveryDate'] as const) if (errors[name]) resetField(name);
-      // Those that the form started with can be out of order, too.
+      // The initial delivery date can be before the purchase date, which would block the form too.
       const { purchaseDate, deliveryDate } = getValues();
       if (validateDateIsBeforeOrEqual({ date: purchaseDate, maxDate: deliveryDate }) === false) {
         set({ deliveryDate: purchaseDate });

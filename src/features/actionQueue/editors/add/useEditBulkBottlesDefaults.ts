@@ -17,12 +17,11 @@ import { useAppSelector } from '@/store/store';
 import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollection';
 
 export type QueueItemValues = Omit<BottleFormValues, 'status' | 'iBottles' | 'iWine'> & {
-  /** Absent while the items differ and the member has chosen none. */
+  /** `undefined` while the items differ and the member hasn't chosen one. */
   status?: BottleState;
   consumptionNote: string;
 };
 
-/** What the form of one or more queued items starts with. */
 export function useEditBulkBottlesDefaults(items: readonly AddBottleQueueItem[]): QueueItemValues {
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
   const defaultStore = useAppSelector(selectUserDefaultStoreName);
@@ -34,7 +33,7 @@ export function useEditBulkBottlesDefaults(items: readonly AddBottleQueueItem[])
     getDefaultValueForCollection(items, field, MULTIPLE_BOTTLE_DEFAULT_VALUE) as FormDate;
   const price = item?.bottleCostAndCurrency;
   return {
-    // These belong to a single item.
+    // Can only be edited for a single item.
     quantity: item?.quantity ?? 1,
     bottleSize: item?.bottleSize as BottleSizeKey,
     bottleNote: item?.bottleNote ?? '',

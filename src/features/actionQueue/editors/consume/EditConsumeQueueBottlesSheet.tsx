@@ -68,7 +68,7 @@ function EditItems({ items }: ItemsProps) {
     });
     const { consumptionNote, consumptionRevenueCostAndCurrency, ...shared } = values;
     const changes = {
-      // What the member left alone stays different where it was.
+      // Omits untouched fields: values that differ between the items stay different.
       ...getDirtyValues(dirtyFields, shared),
       ...(hasNote && { consumptionNote }),
       ...(hasRevenue && { consumptionRevenueCostAndCurrency }),
@@ -95,7 +95,7 @@ function EditItems({ items }: ItemsProps) {
   );
 }
 
-/** Nothing is asked: what was changed here is quickly changed again. */
+/** Closes without confirmation: the few changes are quickly made again. */
 function useCloseButton() {
   const { track } = useMixpanel();
   const screenName = useAppPathName();
@@ -176,19 +176,18 @@ function Revenue({ control }: FieldProps) {
 }
 
 function EditConsumeQueueBottles({ queueItemIds }: { queueItemIds: string }) {
-  // As they are when the form opens: it holds what it changes until it is saved.
+  // Read once, when the form opens: it keeps its own values until they are saved.
   const [[first, ...others]] = useState(() =>
     selectConsumeBottleQueueItemsByIds(store.getState(), queueItemIds.split(',')),
   );
   return first ? <EditItems items={[first, ...others]} /> : <ItemsNotQueued />;
 }
 
-// The section is the card already.
+// The surrounding section is already a card.
 const styles = StyleSheet.create({ inSection: { borderWidth: 0, paddingHorizontal: 0 } });
 
-/** Changes how and when queued bottles are consumed. */
 export const EditConsumeQueueBottlesSheet = withRouteParams({ queueItemIds: withDefault(text, '') }, (params) => (
-  // Opened for other items, the form starts anew.
+  // Resets the form for other items.
   <WhenItemsEditable key={params.queueItemIds} {...params}>
     <EditConsumeQueueBottles {...params} />
   </WhenItemsEditable>

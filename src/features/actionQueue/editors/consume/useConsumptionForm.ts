@@ -13,7 +13,6 @@ import { getDefaultValueForCollection } from '@/utils/getDefaultValueForCollecti
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
 
-/** Where the items differ, the reason is -1 and the date "Multiple". */
 export type QueuedConsumptionValues = {
   consumptionType: ConsumptionTypeKey | typeof MIXED_CODE;
   consumptionDate: Date | typeof MULTIPLE_BOTTLE_DEFAULT_VALUE;
@@ -26,7 +25,7 @@ type Items = readonly [ConsumeBottleQueueItem, ...ConsumeBottleQueueItem[]];
 const getDefaults = (items: Items): QueuedConsumptionValues => ({
   consumptionType: getDefaultValueForCollection(items, 'consumptionType', MIXED_CODE) as ConsumptionTypeKey,
   consumptionDate: getDefaultValueForCollection(items, 'consumptionDate', MULTIPLE_BOTTLE_DEFAULT_VALUE) as Date,
-  // These belong to a single item.
+  // Can only be edited for a single item.
   consumptionNote: items[0].consumptionNote,
   consumptionRevenueCostAndCurrency: items[0].consumptionRevenueCostAndCurrency,
 });
@@ -49,7 +48,7 @@ export function useConsumptionForm(items: Items) {
         consumptionRevenueCostAndCurrency: z.custom<CostAndCurrency>(),
       })
       .superRefine((values, { addIssue }) => {
-        // Other reasons hide the amount: a wrong one would stop the form from where nobody sees it.
+        // Other reasons hide the amount, and a hidden error would block the form.
         const { error } = amount.safeParse(isSale(values) ? values.consumptionRevenueCostAndCurrency : undefined);
         for (const { message } of error?.issues ?? []) {
           addIssue({ code: 'custom', path: ['consumptionRevenueCostAndCurrency'], message });

@@ -15,7 +15,6 @@ const messages = defineMessages({
   pending: { defaultMessage: 'Pending', id: 'eKEL/gUq' },
 });
 
-/** What the member has said of bottles to add, in one line. */
 export function useAddBottleInfo({ item }: { item: AddBottleQueueItem }) {
   const { formatMessage } = useIntl();
   const { status, location, bin, storeName, bottleCostAndCurrency: price } = item;

@@ -9,7 +9,6 @@ import { useAppSelector } from '@/store/store';
 import { wineStringMessages } from '@/store/wines/model/wineStringMessages';
 import { useDateString } from '@/widgets/wine/texts/wineStrings';
 
-/** Which bottles are to be consumed, when and why, in one line. */
 export function useConsumeBottleBottleInfo({ item }: { item: ConsumeBottleQueueItem }) {
   const { formatMessage } = useIntl();
   const bottles = useAppSelector((state) => selectCellarBottlesByWineId(state, item.iWine));

@@ -28,17 +28,15 @@ type ActionSearchFrameProps = {
     camera: CameraResult;
     change: (text: string) => void;
     clear: () => void;
-    /** Suggestions are awaited. */
     isSuggesting?: boolean;
   };
   onClose: () => void;
   onSubmit: (text: string) => void;
-  /** Floats above the content. */
   floatingButton?: ReactNode;
   children: ReactNode;
 };
 
-/** What all searches that begin an action on bottles have in common. */
+/** Shared layout of the searches that start an action on bottles. */
 export function ActionSearchFrame({
   flow,
   title,

@@ -9,13 +9,13 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { softKeyboard } from '@/platform/softKeyboard';
 
 export type ActionSearchLandingProps = {
-  /** A glyph of the icon font. */
+  /** Name in the icon font. */
   icon: string;
   title: string;
   message: string;
 };
 
-/** Fills an action search that has nothing to list. */
+/** Shown while an action search has nothing to list. */
 export function ActionSearchLanding({ icon, title, message }: ActionSearchLandingProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -38,7 +38,7 @@ const getStyles = themed(() => ({
   content: {
     alignSelf: 'center',
     maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
-    // Clear of the button to the queue.
+    // Space for the floating queue button.
     paddingBottom: DEFAULT_FOOTER_HEIGHT,
     paddingTop: '20%',
     width: '100%',

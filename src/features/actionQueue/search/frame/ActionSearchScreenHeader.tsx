@@ -27,12 +27,12 @@ const SPOKEN_CAMERA = 'camera search';
 const HEIGHT_AT_REST = 110;
 const HEIGHT = 58;
 
-/** Larger, the texts would not leave the field the room that it needs. */
+/** Larger text would leave too little space for the field. */
 const TEXT_SCALE = 1.5;
 
 type Part = 'field' | 'cancel';
 
-/** Whether the field has the focus, or the button that comes with it. */
+/** Whether the field or its cancel button has the focus. */
 function useSearchFocus() {
   const [isFocused, setIsFocused] = useState(false);
   const focused = useRef<Part>(undefined);
@@ -44,7 +44,7 @@ function useSearchFocus() {
     },
     blur(part: Part) {
       if (focused.current === part) focused.current = undefined;
-      // The header grows, and moves all that stands below it.
+      // The header grows and moves everything below it, so a press has to end first.
       softKeyboard.afterPress(() => setIsFocused(!!focused.current));
     },
   };
@@ -65,7 +65,7 @@ type ActionSearchScreenHeaderProps = {
   onSubmit: (text: string) => void;
 };
 
-/** Names an action search while nothing is searched for, and holds its field. */
+/** Shows the title only while the field is empty and not focused. */
 export function ActionSearchScreenHeader({
   screenTitle,
   placeholder,
@@ -111,7 +111,7 @@ export function ActionSearchScreenHeader({
 
   return (
     <AppbarHeader accessible={false} style={[styles.header, { height: isAtRest ? HEIGHT_AT_REST : HEIGHT }]}>
-      {/* One element in both forms: the field keeps the focus, with which the title goes. */}
+      {/* Same element with and without the title: otherwise the field would remount and lose the focus. */}
       <View style={styles.column}>
         {isAtRest && (
           <View style={styles.row}>
@@ -184,6 +184,6 @@ const getStyles = themed(({ colors, spacing }) => ({
   row: { alignItems: 'center', flexDirection: 'row' },
   title: { flex: 1 },
   field: { flex: 1, width: 'auto' },
-  // Its label, and not its press area, is in line with the content.
+  // Aligns the label, not the touch target, with the content.
   cancel: { marginRight: -spacing.large },
 }));

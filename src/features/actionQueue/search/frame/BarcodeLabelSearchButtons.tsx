@@ -17,12 +17,11 @@ const messages = defineMessages({
   barcode: { defaultMessage: 'Barcode Scan', id: 'pWCLSQMy' },
 });
 
-/** Larger, the longest word doesn't fit into half of the smallest phones. */
+/** With larger text the longest word doesn't fit half the width of the smallest phones. */
 const TEXT_SCALE = 1.5;
 
 type SearchInputAccessoryProps = { onPressLabelSearch: () => void; onPressBarcodeSearch: () => void };
 
-/** Stands on the keyboard. */
 function SearchInputAccessory({ onPressLabelSearch, onPressBarcodeSearch }: SearchInputAccessoryProps) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
@@ -54,7 +53,6 @@ function SearchInputAccessory({ onPressLabelSearch, onPressBarcodeSearch }: Sear
 
 type BarcodeLabelSearchButtonsProps = { flow: ActionSearchFlow; analyticsMeta: AnalyticsMeta };
 
-/** Opens the camera of an action search for a label or for a code. */
 export function BarcodeLabelSearchButtons({ flow, analyticsMeta }: BarcodeLabelSearchButtonsProps) {
   const { track } = useMixpanel();
   const openRoute = useOpenRoute();
@@ -85,6 +83,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     padding: spacing.base,
   },
   button: { flex: 1 },
-  // Both labels are whole on the smallest phones.
+  // Fits both labels on the smallest phones.
   label: { marginRight: spacing.base },
 }));

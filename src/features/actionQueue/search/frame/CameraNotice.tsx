@@ -5,7 +5,6 @@ import { LabelImageCallout } from '@/widgets/search/callouts/LabelImageCallout';
 
 import type { CameraResult } from './useCameraResult';
 
-/** Says what a scan or a photo has identified. */
 export function CameraNotice({ isNoticeOpen, closeNotice, capture, barcode }: CameraResult) {
   if (!isNoticeOpen || !(capture?.ImageUrl || barcode)) return null;
   return (

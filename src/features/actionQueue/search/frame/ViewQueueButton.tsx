@@ -19,7 +19,6 @@ const messages = defineMessages({ viewQueue: { defaultMessage: 'View Queue', id:
 
 type ViewQueueButtonProps = { totalItemsInQueue: number; onPress: () => void };
 
-/** Floats above what a search lists. */
 export function ViewQueueButton({ totalItemsInQueue, onPress }: ViewQueueButtonProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

@@ -12,10 +12,10 @@ export type CameraResultParams = Partial<ReadParams<typeof cameraResultParams>>;
 
 const NONE: CameraResultParams = {};
 
-/** A search stands without a result too, so one that can't be read counts as none. */
+/** Invalid params count as no result: the search works without one. */
 export const useCameraResultParams = () => useRouteParams(cameraResultParams) ?? NONE;
 
-/** What the camera has found for an action search, and for how long it counts. */
+/** The camera's result for an action search, and whether it still applies. */
 export function useCameraResult({ key, iCapture, iBottle, initialSearch, initialSearchMethod }: CameraResultParams) {
   const id = JSON.stringify([key, iCapture, initialSearch]);
   const capture = useAppSelector((state) => selectByiCapture(state, iCapture));
@@ -23,7 +23,7 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
   const [usedId, setUsedId] = useState<string>();
   const [endedId, setEndedId] = useState<string>();
 
-  // The notice stays closed for as long as it would say the same.
+  // A closed notice stays closed until its content changes.
   const notice = [id, initialSearchMethod, capture];
   const [closedNotice, setClosedNotice] = useState<unknown[]>([]);
   const closeNotice = () => setClosedNotice(notice);
@@ -32,9 +32,9 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
   const scanned = initialSearchMethod === 'upc' ? initialSearch : undefined;
   const isOver = endedId === id;
   return {
-    /** Another one for each result. */
+    /** Differs for each result. */
     id,
-    /** The member has changed the text since: typed again, the same text is a search like any other. */
+    /** The member has changed the text since the result: even the same text, typed again, is an ordinary search. */
     isTyped,
     iCapture: isOver ? undefined : iCapture,
     iBottle: isOver ? undefined : iBottle,
@@ -42,11 +42,13 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
     capture,
     isNoticeOpen: !isOver && !hasSameItems(notice, closedNotice),
     closeNotice,
-    /** How the member has come to what they search for. */
+    /** How the member started the search, for analytics. */
     variant: scanned ? VARIANT.BARCODE : capture && !isOver ? VARIANT.LABEL : VARIANT.FREEFORM_TEXT,
-    /** A wine was opened for it. */
+    /** To be called when a wine is opened for the result. */
     use: () => setUsedId(id),
-    /** A wine that is found by another text is not what the camera saw, once that has been opened. */
+    /**
+     * To be called when the text changes. Ends a used result: wines found by another text aren't what the camera saw.
+     */
     markTextChanged() {
       closeNotice();
       setTypedId(id);

@@ -16,7 +16,7 @@ const messages = defineMessages({
   },
 });
 
-/** Gives the way out of a search that fills the queue, which goes with it. The screen holds the dialog. */
+/** Returns the function that leaves and discards the queue. Asks before losing items: needs `withConfirmationModal`. */
 export function useLeaveQueueSearch() {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
@@ -28,7 +28,7 @@ export function useLeaveQueueSearch() {
   return useConfirmLeaving<void>({
     texts: { title: messages.title, description: isUnclear ? messages.unclear : messages.description },
     hasDraft: () => queued.length > 0,
-    // What the member has sent is no longer lost with the queue.
+    // Items that are already being sent aren't lost with the queue.
     isSending: queued.every(({ queueItemId }) => lockedIds.includes(queueItemId)),
     leave() {
       dispatch(reset());

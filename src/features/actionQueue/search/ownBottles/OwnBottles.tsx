@@ -15,14 +15,13 @@ const messages = defineMessages({ failed: { defaultMessage: 'Unable to Retrieve 
 
 type OwnBottlesProps = WineDescriptions & {
   search: OwnBottlesSearchState;
-  /** For members without such bottles. */
+  /** Shown if the member has no bottles that the action can apply to. */
   landing: ActionSearchLandingProps;
-  /** In place of the list's own words when no wine is found. */
+  /** Replaces the list's own message if no wine matches. */
   noMatch?: ActionSearchLandingProps;
   onWinePress?: (wine: CollectionWine) => void;
 };
 
-/** The wines that an action can be for. */
 export function OwnBottles({ search, landing, noMatch, onWinePress, ...descriptions }: OwnBottlesProps) {
   const { state, wines, searched, camera, openWine } = search;
   if (state === 'loading') return <SearchLoading />;

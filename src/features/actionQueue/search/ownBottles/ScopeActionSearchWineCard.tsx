@@ -14,26 +14,25 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 
-/** Longer texts are likely to need a second line. */
+/** In characters. Longer texts are likely to need a second line. */
 const LONGEST_LINE = 40;
 
 const SELECT = 'Select bottle';
 
 type ScopeActionSearchWineCardProps = {
-  /** The name of its file. */
+  /** File name. */
   labelImage?: string;
   title: string;
   description: string;
   secondaryDescription?: string;
-  /** A glyph of the icon font. */
+  /** Name in the icon font. */
   secondaryDescriptionIcon?: string;
-  /** How many of the bottles are queued. */
+  /** Number of queued bottles. */
   countDisplay?: number;
   onPressAction: () => void;
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** A wine of the member's, to choose it for an action. */
 export function ScopeActionSearchWineCard({
   labelImage,
   title,

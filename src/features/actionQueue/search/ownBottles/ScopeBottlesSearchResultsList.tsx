@@ -28,21 +28,20 @@ const messages = defineMessages({
 });
 
 export type WineDescriptions = {
-  /** What the bottles are, such as "Pending"; "Available" when absent. */
+  /** State of the bottles, such as "Pending". Defaults to "Available". */
   bottleState?: string;
-  /** In place of where the bottles lie. */
+  /** Returns the text to show instead of the bottles' locations, if any. */
   secondaryDescriptionProvider?: (wine: CollectionWine) => string | null | undefined;
   secondaryDescriptionIcon?: string;
 };
 
 type ScopeBottlesSearchResultsListProps = WineDescriptions & {
   data: readonly CollectionWine[];
-  /** Stands for what the wines were found for. */
+  /** Identifies the search: when it changes, the list scrolls to the top. */
   contents?: string;
   onWinePress: (wine: CollectionWine) => void;
 };
 
-/** The member's own wines that a search for an action has found. */
 export function ScopeBottlesSearchResultsList({
   data,
   contents,

@@ -3,14 +3,13 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 import { findBottle } from './bottlesOfWine';
 
 type Scan = {
-  /** The bottle that was scanned. */
   iBottle?: number;
   filteredWines?: readonly CollectionWine[];
-  /** All wines that the code may stand for. */
+  /** All wines that the barcode may belong to. */
   upcSearchiWines?: readonly number[];
 };
 
-/** The wine that a scan leaves no doubt about, and the scanned bottle when it is one of that wine's. */
+/** The wine if the scan matches only one, and the scanned bottle if it is one of that wine's. */
 export function getActionSearchMatchedBottleOrWine({ iBottle, filteredWines = [], upcSearchiWines = [] }: Scan) {
   const [wine, ...others] = filteredWines.filter(({ iWine }) => upcSearchiWines.includes(iWine));
   if (!wine || others.length) return { matchediWine: null, matchediBottle: null };

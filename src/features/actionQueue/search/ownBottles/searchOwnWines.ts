@@ -11,7 +11,7 @@ const KEYS: readonly KeyField[] = ['iWine'];
 
 const groupByWine = memoizePerList((bottles: readonly ListedBottle[]) => groupBottles(bottles, KEYS, [], SCOPE));
 
-/** The wines that are found for the text, or those with the given ids, by name and with the newest vintage first. */
+/** The wines that match the text, or those with the given ids. Sorted by name, newest vintage first. */
 export function searchOwnWines(
   bottles: readonly CellarBottle[],
   query: string | { iWines: readonly number[] },

@@ -15,17 +15,17 @@ import { searchOwnWines } from './searchOwnWines';
 
 type OwnBottlesSearch = {
   params: CameraResultParams;
-  /** Those that the action is for. */
+  /** Bottles that the action can apply to. */
   bottles: readonly CellarBottle[];
-  /** Gets the scanned bottle when it is one of the wine's. */
+  /** `iBottle` is the scanned bottle, if it belongs to the wine. */
   openForm: (wine: CollectionWine, iBottle?: number) => void;
 };
 
 const FRAME_MS = 16;
 
 /**
- * The field shows a letter at once; the list, which takes longer, follows. A deferred value would do the same but for
- * the long lists: they fail when a drawing of them is interrupted and another one is shown.
+ * Shows a typed letter immediately, and the slower list a frame later. `useDeferredValue` would do the same, but long
+ * lists break when React interrupts their deferred render to commit another one.
  */
 function useDelayedSearch(text: string, isScan: boolean) {
   const [searched, setSearched] = useState(text);
@@ -40,7 +40,7 @@ function useDelayedSearch(text: string, isScan: boolean) {
   return { searched, isScanned };
 }
 
-/** Searches the member's own bottles for an action on them. A scan that leaves no doubt opens the form by itself. */
+/** Searches the member's own bottles for an action. A scan with a single match opens the form automatically. */
 export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSearch) {
   const { initialSearch = '', upcSearchiWines } = params;
   const dispatch = useAppDispatch();
@@ -50,7 +50,7 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
   const isLoaded = status === 'succeeded';
   const isFetching = useAppSelector(selectIsFetchingCellar);
 
-  // A new result of the camera takes the place of what was typed.
+  // A new camera result replaces the typed text.
   const [typed, setTyped] = useState({ id: camera.id, text: initialSearch });
   const query = typed.id === camera.id ? typed.text : initialSearch;
   const { searched, isScanned } = useDelayedSearch(query, !!camera.barcode);
@@ -64,14 +64,14 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
 
   const lastScan = useRef<string>(undefined);
   const openOnlyMatch = useEffectEvent(() => {
-    // Whoever comes back from the form has seen it.
+    // Only once per scan: going back from the form would reopen it.
     if (lastScan.current === camera.id) return;
     lastScan.current = camera.id;
     if (!upcSearchiWines) return;
     const filteredWines = searchOwnWines(bottles, { iWines: upcSearchiWines });
     const match = getActionSearchMatchedBottleOrWine({ iBottle: params.iBottle, filteredWines, upcSearchiWines });
     const wine = filteredWines.find(({ iWine }) => iWine === match.matchediWine);
-    // The camera has closed during the same event.
+    // Deferred, because the camera has closed in the same event.
     if (wine) runAfterEvent(() => open(wine, match.matchediBottle ?? undefined));
   });
   useEffect(() => {
@@ -81,7 +81,7 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
   const getState = () => {
     if (!bottles.length) return isLoaded ? 'empty' : status;
     if (wines.length) return 'found';
-    // The bottle may be among those to come.
+    // The bottle may be among those that are still loading.
     return isFetching ? 'loading' : 'noMatch';
   };
 

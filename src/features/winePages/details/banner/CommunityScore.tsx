@@ -16,7 +16,6 @@ const MARK_SIZE = 14;
 
 type CommunityScoreProps = { score: string; reviewCount: number };
 
-/** What members think of the wine, and how many of them said so. */
 export function CommunityScore({ score, reviewCount }: CommunityScoreProps) {
   const theme = useCustomTheme();
   const { gray, white } = theme.colors;

@@ -19,7 +19,7 @@ import { Highlight } from './Highlight';
 import { LabelPictures } from './LabelPictures';
 import { useDetailsTop, type WineWindows } from './useDetailsTop';
 
-/** Below that, name and place stand under the label. It grows with the system's text size. */
+/** With less width, name and origin wrap below the label. Scales with the system's font size. */
 const LEAST_DETAILS_WIDTH = 140;
 
 type DetailsTopProps = WineWindows & {
@@ -27,11 +27,10 @@ type DetailsTopProps = WineWindows & {
   drinkDatesLoading: boolean;
   valuations: WineValuations | null;
   valuationsLoading: boolean;
-  /** Tells where the wine's name stands, which moves into the header when it scrolls away. */
+  /** Reports the position of the wine's name, which moves into the header when it scrolls out of view. */
   onWineNameLayout: (event: LayoutChangeEvent) => void;
 };
 
-/** The wine at a glance: label, vintage, score, name and place, when to drink it and what it is worth. */
 export function DetailsTop({
   wine,
   drinkDatesLoading,

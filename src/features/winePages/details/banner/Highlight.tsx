@@ -14,23 +14,21 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ loading: { defaultMessage: 'Loading...', id: 'gjBiyjsh' } });
 
-/** Below that, the longer caption would break and the tiles stand one above the other. It grows with the system's text size. */
+/** With less width, the longer caption would break, so the tiles wrap. Scales with the system's font size. */
 const LEAST_WIDTH = 156;
 
 const useTileWidth = () => ({ flexBasis: LEAST_WIDTH * useWindowDimensions().fontScale });
 
 type HighlightProps = {
-  /** A glyph of the icon font. */
   icon: string;
   text: string | WineValueEntry;
   textSecondary: string;
   loading: boolean;
   onPress: () => void;
-  /** Marks the tile as one of prices. */
+  /** Replaces the icon with that of a price. */
   showPriceOnly?: boolean;
 };
 
-/** One fact that matters most about a wine, and the way to its screen. */
 export const Highlight = memo(function Highlight({
   icon,
   text,
@@ -66,7 +64,6 @@ export const Highlight = memo(function Highlight({
   );
 });
 
-/** Keeps the place of a fact that is on its way. */
 function HighlightLoader() {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

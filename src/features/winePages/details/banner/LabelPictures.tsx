@@ -28,7 +28,6 @@ type LabelPicturesProps = {
   onPress: (image?: { initialLabelId: number }) => void;
 };
 
-/** The wine's labels to leaf through, or the place for the first one. */
 export function LabelPictures({ images, isConsumed, size = 'large', onPress }: LabelPicturesProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

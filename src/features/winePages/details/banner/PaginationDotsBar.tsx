@@ -7,7 +7,6 @@ import { getPaginationDots } from './getPaginationDots';
 
 type PaginationDotsBarProps = { activeIndex: number; itemsQty?: number };
 
-/** Lies over the lower edge of what it pages through. */
 export function PaginationDotsBar({ activeIndex, itemsQty = 0 }: PaginationDotsBarProps) {
   const styles = getStyles(useCustomTheme());
   if (itemsQty < 2) return null;

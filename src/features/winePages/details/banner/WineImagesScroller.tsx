@@ -23,13 +23,12 @@ const DEFAULT_PAGE_WIDTH = 500;
 
 type WineImagesScrollerProps = {
   images?: Pick<LabelImage, 'LabelId' | 'ImageUrl'>[];
-  /** Of one page. A page without a width in points is 500 wide. */
+  /** Style of each page. Its `width` must be in points, otherwise 500 is assumed. */
   style?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ViewStyle>;
   onPressImage?: (image: { initialLabelId: number }) => void;
 };
 
-/** The label photos of a wine, page by page. */
 export function WineImagesScroller({ images, style, imageStyle, onPressImage }: WineImagesScrollerProps) {
   const { formatMessage } = useIntl();
   const [activeIndex, setActiveIndex] = useState(0);
@@ -64,7 +63,7 @@ export function WineImagesScroller({ images, style, imageStyle, onPressImage }: 
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         snapToInterval={pageWidth}
-        // The keyboard turns the pages; photos that can be pressed are stops of their own.
+        // Focusable, so that the keyboard can scroll it. Pressable photos are focusable themselves.
         tabIndex={onPressImage ? undefined : 0}
       />
       <PaginationDotsBar activeIndex={activeIndex} itemsQty={images?.length} />

@@ -20,7 +20,7 @@ function findOwnValue(valuations: WineValuations | null): WineValueEntry | undef
   return own && { Size: own.Size, Amount: own.Valuation ?? 0, Currency: own.DefaultCurrency || 'USD' };
 }
 
-/** What a bottle of the usual size is worth: to the member, else to the community. */
+/** Price or value of a bottle of the default size: the member's own, or the community's as fallback. */
 export function useCalculatePrices(
   { Value }: Pick<Wine, 'Value'>,
   valuations: WineValuations | null,

@@ -8,7 +8,7 @@ const messages = defineMessages({
   drinkingWindow: { defaultMessage: 'Drinking Window', id: 'Z4Bk6eog' },
 });
 
-/** When to drink the wine: as the member has it, else as the community does. */
+/** The drinking window: the member's own, or the community's as fallback. */
 export function useWineDrinkDateDisplay(communityWindow: DrinkingWindow, ownWindow: DrinkingWindow) {
   const { formatMessage } = useIntl();
   const own = useFormattedDrinkDates({ ...ownWindow, drinkPrefix: '', nullIfEmpty: true });

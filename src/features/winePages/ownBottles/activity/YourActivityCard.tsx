@@ -17,15 +17,14 @@ const SHOWN_LINES = 6;
 
 export type ActivityCardFields = {
   date?: string;
-  /** Read on from the name. */
+  /** Continues the sentence that the name begins. */
   actionText: string;
   bodyText?: string;
   rating?: number;
-  /** The money that the member got for the bottle. */
+  /** Formatted revenue from the bottle. */
   subText?: string;
 };
 
-/** Something that the member did with the wine of the screen. */
 export function YourActivityCard({ date, actionText, bodyText, rating, subText }: ActivityCardFields) {
   const theme = useCustomTheme();
   const { gray } = theme.colors;

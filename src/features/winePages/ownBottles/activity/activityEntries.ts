@@ -3,10 +3,9 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { integer, number, record, rows, text, type Reader } from '@/utils/answers/reading';
 import { compareLaterDayFirst } from '@/utils/isoDates';
 
-/** Something that the member did with a wine: a tasting note, or a bottle that is gone. */
 export type ActivityEntry = WineReview | Bottle;
 
-/** For a list that comes in an address: as much of it as the cards show. */
+/** For a list in a URL: reads only the fields that the cards show. */
 export const readEntries = rows(
   record({
     TastingDate: text,
@@ -29,7 +28,7 @@ function getAverageRating(notes: readonly WineReview[]) {
   const ratings = notes.flatMap(({ Rating }) => Rating || []);
   if (!ratings.length) return 0;
   const sum = ratings.reduce((total, rating) => total + rating, 0);
-  // One division: 10 times a quotient could fall just short of a half.
+  // Multiplies before it divides: 10 times a quotient could end up just below a half.
   return (Math.round((sum * 10) / ratings.length) / 10).toFixed(1);
 }
 

@@ -7,7 +7,7 @@ import { useActivityLine } from './useActivityLine';
 
 const LATEST = 3;
 
-/** What the member has done with a wine, as far as its notes and bottles are held. */
+/** The member's activity on a wine, from the notes and bottles in the store. */
 export function useActivityCard(wineId: number) {
   const notes = useAppSelector((state) => selectMyNotesOfWine(state, wineId));
   const { consumed } = useGetYourBottlesList(wineId);

@@ -9,7 +9,7 @@ import type { ActivityCardFields } from './YourActivityCard';
 
 const messages = defineMessages({ reviewed: { defaultMessage: 'posted a review', id: 't8QJhclh' } });
 
-/** What the cards of the activities say, in their order. `type` is that of the wine. */
+/** `type` is the type of the wine, such as "Sake". */
 export function useActivityCards(activity: readonly ActivityEntry[], type?: string): ActivityCardFields[] {
   const { formatMessage } = useIntl();
   const getConsumptionLabel = useConsumptionLabel({ type });

@@ -57,7 +57,7 @@ function getNoteMessage({ TastingNotes }: WineReview, score?: number) {
 
 export type ActivityLine = { message: string; date: string };
 
-/** Tells of an activity in one sentence; of one without a date nothing. */
+/** Describes an activity in one sentence. Returns `undefined` for one without a date. */
 export function useActivityLine() {
   const { formatMessage } = useIntl();
   const { formatLocaleDate } = useLocaleDates();

@@ -36,7 +36,7 @@ const CONSUMPTIONS: Partial<Record<number, MessageDescriptor>> = {
   [ConsumptionTypeKey.BROUGHT_TO_TASTING]: messages.broughtToTasting,
 } satisfies Record<ConsumptionTypeKey, MessageDescriptor>;
 
-/** By the type of the "wine"; any other is one. */
+/** By the wine's type. Any other type is called wine. */
 const TYPE_LABELS = new Map([
   ['Beer', 'beer'],
   ['Cider', 'cider'],
@@ -50,7 +50,7 @@ const TYPE_LABELS = new Map([
   ['Sake', 'sake'],
 ]);
 
-/** Says what became of a bottle, read on from the member's name: "gifted this sake". */
+/** What happened to a bottle, continuing the member's name: "gifted this sake". */
 export function useConsumptionLabel({ type = '' }: { type?: string }) {
   const { formatMessage } = useIntl();
   const typeLabel = TYPE_LABELS.get(type) ?? 'wine';

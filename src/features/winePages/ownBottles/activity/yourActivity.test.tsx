@@ -33,7 +33,7 @@ const bottle = {
 };
 const note = { iNote: 2, iWine: 7, TastingDate: '2024-05-01', TastingNotes: 'Ripe' };
 
-/** The service answers for bottles and for notes, in this order. */
+/** `answers` are the responses for bottles and for notes, in this order. */
 function open(params: object, answers: [Answer, Answer]) {
   answerRequests(({ request }) => answers[request === 'post /my/wines' ? 0 : 1]);
   mockParams = { iWine: '7', ...params };
@@ -42,7 +42,7 @@ function open(params: object, answers: [Answer, Answer]) {
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  // Nothing is held, as after a reload.
+  // Empties the store, as after a reload.
   act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
 });
 

@@ -21,7 +21,6 @@ const messages = defineMessages({
 
 type EmptyTabProps = { iWine: number; isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 
-/** Stands in a tab that has no bottles, or none yet. */
 export function EmptyTab({ iWine, isLoading, hasFailed, onRetry }: EmptyTabProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -81,7 +81,7 @@ function BottleTexts({ bottle, isSelected }: { bottle: Bottle; isSelected: boole
   const theme = useCustomTheme();
   const { gray } = theme.colors;
   const styles = getStyles(theme);
-  // A bottle in stock may lie nowhere in particular.
+  // A bottle in stock may have no location.
   const title = useBottleTitleText(bottle)?.trim();
   const data = useBottleDataText({ ...getTextFields(bottle), size: bottle.Size });
   const note = getNote(bottle);
@@ -108,7 +108,7 @@ type YourBottlesListItemProps = {
   onEditItemPress: (iBottle: string) => void;
 };
 
-/** One of the member's bottles of a wine. Remembered, so that selecting one doesn't draw all others again. */
+/** Memoized, so that selecting one bottle doesn't re-render all others. */
 export const YourBottlesListItem = memo(function YourBottlesListItem({
   bottle,
   isEditItemSelected,

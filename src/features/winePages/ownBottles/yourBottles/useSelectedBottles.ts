@@ -20,7 +20,6 @@ const EXIT_AFTER_EDIT_MS = 2000;
 
 type SelectableBottles = { iWine: number; bottleState: BottleState; bottles: readonly Bottle[] };
 
-/** The bottles of a tab that the member has selected in bulk-edit mode, and what can be done with them. */
 export function useSelectedBottles({ iWine, bottleState, bottles }: SelectableBottles) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();

@@ -28,7 +28,7 @@ jest.mock('@/widgets/wine/useAnimatedScreenHeader', () => ({
     return {};
   },
 }));
-/** The one at the right of the header: the way into bulk-edit mode, and "Done". */
+/** The button on the right of the header: it enters bulk-edit mode, or is "Done". */
 const pressHeader = () => act(() => mockAction().props.onPress());
 
 const createRow = (iBottle: number, state: BottleState) => ({
@@ -59,7 +59,7 @@ const select = (name: RegExp | string) => fireEvent.press(screen.getByRole('chec
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  // Nothing is held, as after a reload.
+  // Empties the store, as after a reload.
   act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
 });
 
@@ -135,7 +135,7 @@ it.each([
   expect(screen.getByText('Remove (1)')).toBeOnTheScreen();
 
   status = 200;
-  // The button takes no second press right after the first.
+  // Presses are debounced.
   await act(() => new Promise((resolve) => setTimeout(resolve, 1600)));
   await act(async () => fireEvent.press(screen.getByTestId(testConfirmButton)));
   await waitFor(() => expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'success' })));

@@ -11,7 +11,7 @@ const messages = defineMessages({
   incomplete: { defaultMessage: 'Unable to load more reviews', id: 'ZIahGQ18' },
 });
 
-/** Stands beside the notes that are held when others have not come. */
+/** Shown next to loaded notes when a refresh or a further page has failed. */
 export function FailedNotes({ isOutdated, onRetry }: { isOutdated: boolean; onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (

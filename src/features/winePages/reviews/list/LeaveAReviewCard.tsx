@@ -12,7 +12,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { invitation } from '../invitation';
 import { useWineIdOfRoute } from '../useWineIdOfRoute';
 
-/** Invites the member to write a tasting note, at the end of the others. */
 export default function LeaveAReviewCard() {
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();

@@ -17,7 +17,6 @@ import { useListedNotes } from './useListedNotes';
 
 const getKey = ({ iNote }: WineReview) => String(iNote);
 
-/** What members wrote about a wine. */
 export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolean }) {
   const { formatMessage } = useIntl();
   const { notes, myId, isLoading, hasFailed, isOutdated } = useListedNotes(iWine);

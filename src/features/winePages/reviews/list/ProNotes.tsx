@@ -23,7 +23,7 @@ import { ReviewRows } from './ReviewRows';
 const getKey = ({ fUserEntered, iProReview, ProPublication, SortDate }: ProReview) =>
   fUserEntered ? `${ProPublication}-${SortDate}` : String(iProReview);
 
-/** Leads to a review until the member scrolls. */
+/** State of the automatic scroll to a review, which ends when the member scrolls. */
 function createGuide() {
   let isLeading = true;
   let hasBegun = false;
@@ -41,12 +41,11 @@ function createGuide() {
 }
 
 type ProNotesProps = {
-  /** The review to bring into view. */
+  /** The review to scroll to. */
   iReview?: number;
   scrolls: boolean;
 };
 
-/** What publications wrote about the screen's wine. */
 export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   const { sortedProReviews, renderItemProTastingNote } = useProReviews();
   const { formatMessage } = useIntl();
@@ -63,7 +62,8 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   const showReview = () => {
     const index = iReview ? sortedProReviews.findIndex(({ iProReview }) => iProReview === iReview) : -1;
     if (index < 0 || sortBy !== firstSortBy || !guide.isLeading()) return;
-    // As the rows get their heights, the review moves on. Browsers give up when one animation cuts another short.
+    // The review moves while the rows above it get their heights. Only the first scroll is animated: browsers give up
+    // when one animation interrupts another.
     void list.current?.scrollToIndex({ animated: guide.begin() && !isMotionReduced, index });
   };
 

@@ -21,11 +21,11 @@ type ReviewRowsProps<Row> = Pick<
   renderItem: (row: { item: Row; index: number }) => ReactElement;
   header?: ReactElement | false;
   footer?: ReactElement | false;
-  /** Off within a screen that scrolls as a whole: then that screen asks for further rows. */
+  /** `false` within a screen that scrolls as a whole and loads further rows itself. */
   scrolls: boolean;
 };
 
-/** Cards below each other, of which only those in sight are drawn. */
+/** Virtualized list of cards. */
 export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scrolls, ...list }: ReviewRowsProps<Row>) {
   const sortBy = useAppSelector(selectSortNotesBy);
   const top = (
@@ -40,7 +40,7 @@ export function ReviewRows<Row>({ rows, getKey, renderItem, header, footer, scro
         {...list}
         data={rows}
         ItemSeparatorComponent={CardSeparator}
-        // Another order begins at its top: the list would follow the review that was in sight.
+        // Starts at the top after a change of order: otherwise the list would follow the review that was visible.
         key={sortBy}
         keyExtractor={getKey}
         ListFooterComponent={footer || undefined}

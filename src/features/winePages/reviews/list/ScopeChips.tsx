@@ -17,20 +17,19 @@ const labels = defineMessages({
 
 const getSpokenLabel = (label: string) => `${label} reviews`;
 
-/** Keeps what is seen on a chip together, as those say it who control the browser by voice. */
+/** Joins label and count in the accessible name as they appear on the chip: voice control matches the visible text. */
 const THIN_SPACE = '\u2009';
 
 type ScopeChipsProps = {
   wineId: number;
-  /** The glyph of the member's own notes. */
   myIcon: string;
   iconSize: number;
-  /** Sets the chosen chip apart by its letters too. */
+  /** Also distinguishes the selected chip by its font weight. */
   emphasizesChoice?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Whose reviews are listed. A second press on the chosen chip lists all again. */
+/** Selects whose reviews are listed. Pressing the selected chip lists all again. */
 export function ScopeChips({ wineId, myIcon, iconSize, emphasizesChoice = false, style }: ScopeChipsProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

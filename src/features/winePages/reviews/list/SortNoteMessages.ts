@@ -14,7 +14,7 @@ const labels = defineMessages({
 
 const option = <Key extends NotesSortBy>(value: Key, testID: string) => ({ ...labels[value], value, testID });
 
-/** The orders of notes, as they are offered. */
+/** In the order of the menu. */
 export const SortNoteMessages = {
   recentFirst: option('recentFirst', 'recent-first-option'),
   recentLast: option('recentLast', 'recent-last-option'),

@@ -30,7 +30,6 @@ const sortLabels = defineMessages({
 
 const SORT_HIT_SLOP = { top: 10, bottom: 10, left: 20, right: 20 };
 
-/** How many reviews there are, in which order, and whose of them are listed. */
 export function TabHeader() {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

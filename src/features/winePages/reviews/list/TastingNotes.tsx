@@ -7,20 +7,19 @@ import { ProNotes } from './ProNotes';
 
 type TastingNotesProps = {
   iWine: number;
-  /** The list is a screen of its own, and shows what the card that led to it has loaded. */
+  /** In the separate reviews screen, the list itself scrolls and reuses notes that another screen has loaded. */
   isReviewDetailsScreen?: boolean;
-  /** The professional review to bring into view. */
+  /** The professional review to scroll to. */
   iReview?: number;
 };
 
-/** The reviews of one wine, of those whom the member has chosen. */
 export function TastingNotes({ iWine, isReviewDetailsScreen = false, iReview }: TastingNotesProps) {
   const scope = useAppSelector(selectNotesScope);
   useLoadNotes({ iWine, reusesLoadedNotes: isReviewDetailsScreen });
   return scope === 'pro' ? (
     <ProNotes iReview={iReview} scrolls={isReviewDetailsScreen} />
   ) : (
-    // Another scope begins at its top.
+    // Remounts for another scope, so that the list starts at the top.
     <MemberNotes iWine={iWine} key={scope} scrolls={isReviewDetailsScreen} />
   );
 }

@@ -7,7 +7,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useWineIdOfRoute } from '../useWineIdOfRoute';
 import { ScopeChips } from './ScopeChips';
 
-/** Whose reviews the screen lists. */
 export function TastingNotesHeader() {
   const styles = getStyles(useCustomTheme());
   const wineId = useWineIdOfRoute();

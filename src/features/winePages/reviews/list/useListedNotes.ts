@@ -8,7 +8,6 @@ import { useMyId } from '../useMyId';
 
 const NO_NOTES: never[] = [];
 
-/** The notes of the chosen scope, and how far they have come. */
 export function useListedNotes(iWine: number) {
   const myId = useMyId(iWine);
   const scope = useAppSelector(selectNotesScope);
@@ -26,12 +25,12 @@ export function useListedNotes(iWine: number) {
   const isLoading = [myStatus, allStatus].some((status) => status === 'loading' || status === 'idle');
   const hasFailed = !isLoading && (scope === 'my' ? myStatus : allStatus) === 'failed';
   return {
-    // While the notes are fetched in another order, none show: after a failure the former ones are back.
+    // Hides the notes while they are refetched in another order. If that fails, they reappear.
     notes: isLoading && !isInOrder ? NO_NOTES : notes,
     myId,
     isLoading,
     hasFailed,
-    /** The listed notes are older than the choice of their order, or than the opening of the screen. */
+    /** The refresh failed: the notes are still in the previous order, or from before the screen opened. */
     isOutdated: hasFailed && (scope === 'my' || !isInOrder),
   };
 }

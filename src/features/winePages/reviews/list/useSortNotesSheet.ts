@@ -20,7 +20,7 @@ const SORT_META = {
   label: 'Sort',
 };
 
-/** Lets the member choose the order of all notes, and asks for those of this wine again. */
+/** Lets the member choose the order of notes for all wines, and refetches those of this wine. */
 export function useSortNotesSheet(iWine: number) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

@@ -26,12 +26,11 @@ const messages = defineMessages({
   seeMore: { defaultMessage: 'See more on {partnerLink}', id: 'Y1YzOtYA' },
 });
 
-/** What the service sends in place of a text that the member has not subscribed to. */
+/** Sent by the service instead of a text that the member hasn't subscribed to. */
 const WITHHELD = 'Subscribe to see review text.';
 
 const LOGO_SIZE = 32;
 
-/** One review of a critic or a publication. */
 export function ProReviewCard({ review }: { review: ProReview }) {
   const { DisplayScore, ProPublication, ReviewText, ReviewURL, Reviewer, SortDate } = review;
   const theme = useCustomTheme();

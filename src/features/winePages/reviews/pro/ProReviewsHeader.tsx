@@ -18,7 +18,6 @@ const messages = defineMessages({
   manage: { defaultMessage: 'Manage Subscriptions', id: 'nmr0PpEP' },
 });
 
-/** Leads to the page where the member says which publications may be read here. */
 export function ProReviewsHeader() {
   const { formatMessage } = useIntl();
   const { openUrl } = useLinking();

@@ -31,5 +31,4 @@ const logos: Partial<Record<string, number>> = {
 
 const defaultLogo = require('@/assets/images/partners/default.png') as number;
 
-/** The logo of a publication, or a plain one for those whose logo the app doesn't have. */
 export const getImageForPartner = (publication?: string): number => logos[publication ?? ''] ?? defaultLogo;

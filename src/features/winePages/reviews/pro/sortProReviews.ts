@@ -14,7 +14,7 @@ const orders: Partial<Record<NotesSortBy, Order>> = {
 };
 
 /**
- * Nobody comments or votes on professional reviews: by these orders they stay as the record has them. A review without the
+ * Professional reviews have no comments or votes: sorting by these keeps the order of the record. A review without a
  * date or score counts as the greatest.
  */
 export function sortProReviews(reviews: readonly ProReview[], sortBy: NotesSortBy): readonly ProReview[] {
