@@ -7,15 +7,14 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 type BubbleResponseProps = {
   title: string;
-  /** Of the text. */
   color?: string;
   disabled?: boolean;
-  /** Without it the bubble is a text like any other. */
+  /** Without it the bubble is plain text. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What the member says to the assistant, or can say. */
+/** Chat bubble: the member's own message, or a button such as a suggested answer. */
 export function BubbleResponse({ title, color, disabled, onPress, style }: BubbleResponseProps) {
   const theme = useCustomTheme();
   return (
@@ -39,7 +38,7 @@ const getStyles = themed(({ colors, spacing }) => ({
     alignSelf: 'flex-start',
     backgroundColor: colors.rose[50],
     borderColor: colors.rose[200],
-    // Long texts keep clear of the round ends.
+    // Fully round with one line only: larger corners would cut into longer texts.
     borderRadius: HEIGHT / 2,
     borderWidth: spacing.hairline,
     justifyContent: 'center',

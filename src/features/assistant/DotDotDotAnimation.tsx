@@ -37,7 +37,6 @@ function Dot({ delay, color, size }: DotProps) {
 
 type DotDotDotAnimationProps = { primaryColor?: string; size?: number; style?: StyleProp<ViewStyle> };
 
-/** Three dots that pulse in turn for as long as the assistant thinks. */
 export function DotDotDotAnimation({ primaryColor = '#000', size = 24, style }: DotDotDotAnimationProps) {
   return (
     <View

@@ -16,12 +16,11 @@ const BRAND = 'Quorvel';
 const MAX_TITLE_SCALE = 1.2;
 
 type InsightsHeaderProps = {
-  /** Shows a back button that runs it. */
+  /** Without it there is no back button. */
   onPressBack?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands above all that the assistant says. */
 export function InsightsHeader({ onPressBack, style }: InsightsHeaderProps) {
   const theme = useCustomTheme();
   const { primary } = theme.colors;

@@ -18,7 +18,7 @@ import { useDelayedValue } from './useDelayedValue';
 
 const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
 
-/** Works its value out when somebody first asks for it: most screens never do. */
+/** Computes the value on first read: the current cards aren't needed while the earlier ones are still shown. */
 function lazy<Value>(work: () => Value) {
   let result: { value: Value } | undefined;
   return () => (result ??= { value: work() }).value;
@@ -30,7 +30,7 @@ function useBottlesOfScope({ atOnce = false }: Options): FilteredBottles {
   const scope = useAppSelector(selectScope);
   const sortKey = useAppSelector(selectOrderBy)[scope];
   const drinkability = useAppSelector(selectDrinkability);
-  // A reset makes a new record, whether anything was set or not.
+  // A reset creates a new object, even if no filter was set.
   const filters = useAppSelector(selectScopedFilters, isEqual);
   const scopeBottles = useAppSelector(selectScopedBottles);
   const formula = useAppSelector(selectDrinkabilityFormulaProperty);
@@ -41,20 +41,20 @@ function useBottlesOfScope({ atOnce = false }: Options): FilteredBottles {
       hasBottles: scopeBottles.length > 0,
       read: lazy(() => getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula })),
     }),
-    // The figures of another formula come with the next report.
+    // Without `formula`: the scores of another formula arrive with the next drinkability report.
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
   const earlier = useDelayedValue(current, scope);
-  // While the first bottles arrive, those of a moment ago would say that there are none.
+  // When the first bottles arrive, the delayed value is still empty.
   return (atOnce || !earlier.hasBottles ? current : earlier).read();
 }
 
 const FilteredBottlesContext = createContext((_: Options) => NOTHING);
 
 /**
- * Offers the current scope's wine cards after its filters and the member's text query. What it hands down is how to work
- * them out, which never changes: with the cards themselves each change of a bottle would go through the whole app.
+ * Provides the current scope's wine cards, filtered and searched. The context holds a hook, which never changes: if it
+ * held the cards, each changed bottle would propagate through the whole app.
  */
 export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
   const scopeBottles = useAppSelector(selectScopedBottles);
@@ -63,8 +63,8 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
 }
 
 /**
- * Follows a change a moment later, since it goes through all bottles: a pressed filter or sort order shows its own mark
- * first. `atOnce` is for what is drawn of the bottles together with the change.
+ * Delayed, because filtering goes through all bottles: a pressed filter or sort order shows as selected first. `atOnce`
+ * skips the delay, for values that must change in the same render.
  */
 export function useFilteredBottles(options: Options = {}): FilteredBottles {
   const useBottles = use(FilteredBottlesContext);

@@ -4,8 +4,8 @@ import type { CollectionScope } from '@/store/collection/model/scopes';
 import { afterFrame } from '@/utils/afterFrame';
 
 /**
- * The value as it was until the frame after its change is on the screen. `useDeferredValue` alone begins with the work
- * before that frame, and a pressed sort order or filter waits for its mark. Another scope is shown without delay.
+ * Returns the previous value until a frame with the change has been painted. `useDeferredValue` alone starts the work
+ * before that, so a pressed sort order or filter would be highlighted late. A change of scope skips this delay.
  */
 export function useDelayedValue<Value>(value: Value, scope: CollectionScope): Value {
   const [followed, setFollowed] = useState({ value, scope });

@@ -41,13 +41,13 @@ async function openHome(answers: Record<string, unknown> = {}) {
   });
   await appStore.dispatch(fetchMyProfileThunk());
   renderWith(appStore, <Home />);
-  // The blocks come after the first drawing, and their contents after them.
+  // The blocks load after the first render, and their contents after that.
   await act(async () => {});
 }
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  // Lists draw the rest of their rows later.
+  // Lists render the rest of their rows later.
   jest.useFakeTimers();
 });
 afterEach(() => jest.useRealTimers());

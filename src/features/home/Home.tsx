@@ -21,7 +21,7 @@ import { ScrollingBlocks } from './discovery/ScrollingBlocks';
 import { useDiscoveryBlocks } from './discovery/useDiscoveryBlocks';
 import { StoreReview } from './storeReview/StoreReview';
 
-/** The link in a mail may come before the member has signed in; its token waits for this screen. */
+/** The link of an e-mail may open before the member has signed in: its token is stored until this screen opens. */
 function useVerifyEmail() {
   const openRoute = useOpenRoute();
   const token = useAppSelector(selectEmailVerificationToken);
@@ -42,7 +42,7 @@ export const Home = withConfirmationModal(function Home() {
     <>
       <ScrollView
         contentContainerStyle={{ paddingBottom: height + theme.spacing.large }}
-        // A block that turns out to be empty, or taller, doesn't move what the member is looking at below it.
+        // Keeps the visible content in place when a block above it turns out to be empty or taller.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={reportSeen}
         ref={scroll}

@@ -18,7 +18,7 @@ export function HomeHeader() {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
 
-  // The inbox tells of imports that wait for the member.
+  // Prefetches for the inbox, which shows whether there are imports to view.
   useEffect(
     () => (enableBulkImport ? afterFrame(() => void dispatch(fetchBulkImportBatchesThunk())) : undefined),
     [dispatch],

@@ -23,7 +23,6 @@ const META = {
   component_name: 'NotificationIconButton',
 };
 
-/** The bell, which rings while there are unread messages. */
 export function NotificationIconButton({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -46,7 +45,7 @@ export function NotificationIconButton({ onPress }: { onPress: () => void }) {
         onPress={onPress}
         size={28}
       />
-      {/* On the glyph, which begins below the button's edge. */}
+      {/* Aligned with the icon, which begins below the button's edge. */}
       {hasUnreadMessages && <UnreadDot style={{ top: spacing.small }} />}
     </View>
   );

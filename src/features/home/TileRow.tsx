@@ -11,7 +11,7 @@ function Gap() {
   return <View style={{ width: spacing.base }} />;
 }
 
-/** Tiles side by side, which scroll from one edge of their card to the other. */
+/** A horizontal list of tiles, from edge to edge of its card. */
 export const TileRow = <Item,>(props: FlatListProps<Item>) => (
   <HorizontalScrollBlock
     ItemSeparatorComponent={Gap}

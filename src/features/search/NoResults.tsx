@@ -5,7 +5,7 @@ import { NoWinesFound } from '@/widgets/search/NoWinesFound';
 import { SearchCallouts } from './callouts/SearchCallouts';
 import { useSearchLabelMapping } from './callouts/useSearchLabelMapping';
 
-/** The Search tab has found nothing. */
+/** Empty state of the Search tab. */
 export function NoResults({ query }: { query?: string }) {
   const barcode = useAppSelector(selectBarcode);
   const method = useAppSelector(selectSearchMethod);

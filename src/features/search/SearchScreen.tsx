@@ -15,7 +15,6 @@ import { SearchLanding } from './landing/SearchLanding';
 import { SearchTabs } from './SearchTabs';
 import { SearchAutocomplete } from './suggestions/SearchAutocomplete';
 
-/** The search in all wines, reviews and members. */
 export function SearchScreen() {
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();

@@ -17,7 +17,7 @@ const messages = defineMessages({
   members: { defaultMessage: 'Members', id: '+a+2ugZ5' },
 });
 
-/** What is found for one text. Each tab searches when it is first opened, and again for each further search. */
+/** Results of one search. Each tab fetches when it is first opened, and again for each new search. */
 export function SearchTabs() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

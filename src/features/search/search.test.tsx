@@ -21,10 +21,10 @@ const submit = (text: string) => {
   fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
 };
 const wait = (ms = 20) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
-/** As long as the member has to rest. */
+/** Waits until the debounce of the suggestions is over. */
 const rest = () => wait(330);
 
-/** The texts that can be searched for by a press, and those alone. */
+/** Only the texts that start a search when pressed. */
 const offered = () =>
   screen
     .queryAllByA11yHint('press to search for this item')
@@ -42,7 +42,7 @@ const found: Answer = {
   },
 };
 
-/** The requests of the field and of the results, without that for the photos of labels. */
+/** Renders the search. Returns a function that lists its requests, except the one for past label searches. */
 const open = (answer: (sent: SentRequest) => Answer | Promise<Answer>, search = <SearchScreen />) => {
   const sent = answerRequests((request) =>
     request.request.includes('labelsearches') ? { status: 200, body: { Results: [] } } : answer(request),

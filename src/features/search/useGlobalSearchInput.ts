@@ -8,7 +8,7 @@ import { useAppDispatch } from '@/store/store';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { isBottleNumber, useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 
-/** The way by which a text that was typed, chosen or searched for before becomes a search. */
+/** Starts the search for a typed, suggested or recent text. */
 export function useGlobalSearchInput() {
   const dispatch = useAppDispatch();
   const { searchWineFiltered } = useSearchWineFiltered();
@@ -18,7 +18,7 @@ export function useGlobalSearchInput() {
       void searchWineFiltered({ term, isFromAutocomplete, saveToSearchHistory: true });
       return;
     }
-    // The result tab that is open searches as soon as it shows.
+    // The selected result tab searches as soon as it shows.
     dispatch(clearSearchInput());
     dispatch(setSearchQuery(term));
     dispatch(setIsSearchFromAutocomplete(isFromAutocomplete));

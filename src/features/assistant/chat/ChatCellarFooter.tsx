@@ -28,13 +28,12 @@ const SEND_SIZE = 16;
 
 type ChatCellarFooterProps = {
   hasStarters: boolean;
-  /** The assistant is thinking. The member can write on meanwhile, but not send. */
+  /** The assistant is thinking. The member can type, but not send. */
   isLoading: boolean;
-  /** Gives false when no answer has come. */
+  /** Resolves to false if the assistant didn't answer. */
   onPressSend: (prompt: string) => Promise<boolean>;
 };
 
-/** Where the member writes to the assistant, below the conversation. */
 export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCellarFooterProps) {
   const theme = useCustomTheme();
   const { colors } = theme;
@@ -48,7 +47,7 @@ export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCe
   const send = async (prompt: string) => {
     setText('');
     const isAnswered = await onPressSend(prompt);
-    // Nobody has to write it again. What was begun meanwhile stays.
+    // Restores the prompt, unless the member has begun another one.
     if (!isAnswered) setText((begun) => begun || prompt);
   };
   const sendText = () => {
@@ -87,7 +86,7 @@ export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCe
       {hasStarters && <ConversationStarters onPress={start} />}
       <View style={[styles.inputRow, inset]}>
         <TextInput
-          // A keyboard on a screen only ends the typing; in browsers people expect their Enter to send.
+          // Browsers only: members expect Enter to send there. On phones the return key does nothing.
           {...browserProps({ onSubmitEditing: sendText })}
           accessibilityLabel={formatMessage(messages.placeholder)}
           alwaysPassByValue
@@ -120,7 +119,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   filled: {
     backgroundColor: 'transparent',
     borderColor: colors.gray[400],
-    // The words end clear of the button.
+    // Keeps the text off the button.
     paddingRight: spacing.large + getIconButtonSize(SEND_SIZE) + spacing.base,
   },
   send: { backgroundColor: colors.primary, borderColor: colors.primary, borderRadius: MAX_BORDER_RADIUS },

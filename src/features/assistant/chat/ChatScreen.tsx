@@ -29,7 +29,7 @@ import { TinyThumbsUpDownButtons } from './TinyThumbsUpDownButtons';
 import { toMarkdown } from './toMarkdown';
 import { useConversation } from './useConversation';
 
-/** The message finds its place while the starters and the keyboard leave theirs. */
+/** Scrolls again while the starters and the keyboard disappear, which moves the message. */
 const SCROLLS_MS = [0, 500, 1000];
 
 const DOTS_SIZE = 50;
@@ -77,7 +77,7 @@ function ChatChannel() {
       ),
     });
 
-  // In line with the input. On wide screens the column has its distance from the edge already.
+  // Aligned with the input. On wide screens the column is already inset by `edge`.
   const edge = Math.max(0, (width - RESPONSIVE_CONTENT_MAX_WIDTH) / 2);
 
   const renderConversation = () => (
@@ -109,7 +109,7 @@ function ChatChannel() {
   );
 }
 
-/** A conversation with the assistant about the member's collection. It lasts as long as the screen. */
+/** A conversation with the assistant about the member's collection. It ends when the screen closes. */
 export function ChatScreen() {
   const analyticsMeta = useCellarSummaryAnalytics();
   return (

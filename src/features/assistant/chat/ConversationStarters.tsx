@@ -13,7 +13,6 @@ const HEADING = 'What would you like to know?';
 
 type ConversationStartersProps = { onPress: (conversationStarter: ConversationStarter) => void };
 
-/** Offers prompts to begin with. */
 export function ConversationStarters({ onPress }: ConversationStartersProps) {
   const styles = getStyles(useCustomTheme());
   const inset = useColumnInset();

@@ -33,9 +33,9 @@ const THUMBS: Partial<Record<string, Thumb>> = { 0: 'down', 1: 'up' };
 const routeParams = {
   thumbs: text,
   iAgentConversation: text,
-  /** Of the prompt and the history. In the address they would be too long, and in sight of everybody. */
+  /** Key of the stored prompt and history, which are private and too long for the URL. */
   propsStoreId: optional(text),
-  // In place of what is parked.
+  // Fallbacks for missing stored props.
   prompt: withDefault(text, ''),
   history: withDefault(json<ChatMessage[]>(Array.isArray), []),
 };
@@ -80,7 +80,7 @@ function ChatFeedback({ thumbs, iAgentConversation, propsStoreId, prompt, histor
   );
 }
 
-/** Where the member says what they think of the assistant's answers about the cellar. */
+/** Rates the assistant's answers about the collection. */
 export const FeedbackScreen = withRouteParams(routeParams, ChatFeedback);
 
 const getStyles = themed(({ colors, spacing }) => ({

@@ -11,7 +11,7 @@ const MAX_SHARE_OF_WINDOW = 0.48;
 
 type FlashCardProps = { title: string; onPress: () => void };
 
-/** A prompt to begin with. Its first line stands out. */
+/** A suggested prompt. Emphasizes its first line. */
 export function FlashCard({ title, onPress }: FlashCardProps) {
   const theme = useCustomTheme();
   const { black, gray } = theme.colors;

@@ -15,7 +15,7 @@ import { isOpenableLink } from '@/utils/links';
 import { BubbleResponse } from '../BubbleResponse';
 import { toMarkdown } from './toMarkdown';
 
-/** One thing that the member or the assistant has said. In a long conversation only the new one is drawn. */
+/** Memoized: in a long conversation only the new message renders. */
 export const Message = memo(function Message({ author, text }: Pick<ChatMessage, 'author' | 'text'>) {
   const theme = useCustomTheme();
   const { track } = useMixpanel();

@@ -7,7 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 const DURATION_MS = 250;
 
-/** The space between the input and what is below it: the keyboard or the edge of the screen. */
+/** Space between the input and the keyboard or the edge of the screen. */
 export function SoftInputBufferInsets() {
   const { spacing } = useCustomTheme();
   const { bottom } = useSafeAreaInsets();

@@ -12,7 +12,6 @@ type TinyThumbsUpDownButtonsProps = {
 const SPOKEN = { up: 'Thumbs Up', down: 'Thumbs Down', copy: 'Copy' };
 const ICON_SIZE = 20;
 
-/** What the member can do with the answers. */
 export function TinyThumbsUpDownButtons({
   onPressThumbsUp,
   onPressThumbsDown,
@@ -30,7 +29,7 @@ export function TinyThumbsUpDownButtons({
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  // The glyphs, not their press areas, are in line with the answers.
+  // Aligns the icons with the answers, not their touch targets.
   row: { gap: spacing.base, marginLeft: -spacing.base },
   button: { backgroundColor: colors.white },
 }));

@@ -1,7 +1,7 @@
 export type ConversationStarter = {
   id: number;
   title: string;
-  /** What the member goes on writing. Without it the title is asked as it stands. */
+  /** Prefilled text for the member to complete. Without it, the title itself is sent. */
   autoFill?: string;
 };
 
@@ -17,7 +17,7 @@ export const CONVERSATION_STARTERS: readonly ConversationStarter[] = [
   { id: 5, title: 'Can you suggest a wine flight using my collection?' },
 ];
 
-/** For the reports: where a prompt comes from. */
+/** Origin of a prompt, for analytics. */
 export function getPromptType(prompt: string) {
   if (CONVERSATION_STARTERS.some(({ title }) => title === prompt)) return 'conversation_starter';
   const isBegun = CONVERSATION_STARTERS.some(({ autoFill }) => autoFill && prompt.startsWith(autoFill));

@@ -16,26 +16,26 @@ import { getPromptType } from './conversationStarters';
 const FAILURE_NOTICE =
   'Please try again. An error has occurred. Our team has been notified, and we are working to resolve it.';
 
-/** What was said since the chat opened. The service knows it by the id that came with the first answer. */
+/** The messages since the chat opened. The service identifies the conversation by the id in its first response. */
 export function useConversation() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const { sendMessage } = useSnackbar();
   const [messages, setMessages] = useState<readonly ChatMessage[]>([]);
   const [isWaiting, setIsWaiting] = useState(false);
-  // Known before the screen is drawn anew.
+  // A ref, because `isWaiting` only changes with the next render.
   const isAsking = useRef(false);
   const iAgentConversation = messages.find(({ author }) => author === 'assistant')?.iAgentConversation;
 
   const add = (message: Omit<ChatMessage, 'timestamp'>) =>
     setMessages((earlier) => [...earlier, { ...message, timestamp: new Date().toISOString() }]);
 
-  /** Ignores a prompt while an earlier one waits. Gives false when no answer has come. */
+  /** Ignores a prompt while another one is in flight. Resolves to false if the assistant didn't answer. */
   const ask = async (prompt: string) => {
     if (isAsking.current) return true;
     isAsking.current = true;
     const session = getSessionId();
-    // Whoever has signed in meanwhile didn't ask.
+    // Another member may have signed in while the request was in flight.
     const isOver = () => getSessionId() !== session;
     setIsWaiting(true);
     add({ text: prompt, author: 'user' });
@@ -56,7 +56,7 @@ export function useConversation() {
     } catch (failure) {
       if (!isOver()) {
         add({ text: FAILURE_NOTICE, author: 'front-end' });
-        // The failure's own words, such as "Network Error", mean nothing to members.
+        // The error's own message, such as "Network Error", means nothing to members.
         sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.generalError) });
         crashReporter.report('sendCellarAgentPrompt error', JSON.stringify(describeFailure(failure)));
       }

@@ -6,7 +6,6 @@ const DISTANCE = 50;
 
 const inPlace = { opacity: 1, transform: [{ translateY: 0 }] };
 
-/** Where the content comes from. */
 const ORIGINS = {
   fadeIn: { opacity: 0, transform: [{ translateY: 0 }] },
   flyFadeInFromTop: { opacity: 0, transform: [{ translateY: -DISTANCE }] },
@@ -16,16 +15,13 @@ type AnimateEntranceProps = {
   animationType: keyof typeof ORIGINS;
   delay?: number;
   duration?: number;
-  /** For what makes room for something else: on its way out it would lie over that. */
+  /** Skips the exit animation, in which the content would cover what replaces it. */
   skipsExit?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/**
- * Lets its content appear a while after it was drawn, and leave by the way it came. The room for it is there from the
- * start.
- */
+/** Animates its content in after a delay, and out in reverse. The space for it is reserved from the start. */
 export function AnimateEntrance({
   animationType,
   delay = 0,
@@ -34,7 +30,7 @@ export function AnimateEntrance({
   style,
   children,
 }: AnimateEntranceProps) {
-  // What goes before it has appeared would show only to leave.
+  // Content that is removed before it has appeared would only flash up to animate out.
   const [hasAppeared, setHasAppeared] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setHasAppeared(true), delay + duration);

@@ -20,13 +20,11 @@ const messages = defineMessages({ reset: { defaultMessage: 'Reset Options', id: 
 const SCROLL_DELAY_MS = 50;
 
 type InsightsResponseProps = {
-  /** Stands in place of an answer. */
   error: string;
   onReset: () => void;
   scrollToBottom: () => void;
 };
 
-/** The assistant's answer in words, or why there is none. */
 export function InsightsResponse({ error, onReset, scrollToBottom }: InsightsResponseProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
@@ -69,7 +67,7 @@ export function InsightsResponse({ error, onReset, scrollToBottom }: InsightsRes
 const getStyles = themed(({ spacing }) => ({
   answer: { flexDirection: 'row', gap: spacing.base },
   text: { flex: 1 },
-  // In line with the first words, which keep their distance from what is above.
+  // Aligns the icon with the first line, which has a margin above it.
   besideText: { marginTop: spacing.base },
   besideHeading: { marginTop: spacing.largest },
 }));

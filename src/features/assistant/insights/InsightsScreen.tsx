@@ -35,9 +35,9 @@ import { InsightsWines } from './InsightsWines';
 import { QuestionsAndAnswers } from './QuestionsAndAnswers';
 import { useInsights } from './useInsights';
 
-/** The sheet has found its new height by then. */
+/** The sheet has its new height by then. */
 const FOOTER_DELAY_MS = 300;
-/** The comment has its full height by then, and the sheet stands: while it moves, it undoes all scrolling. */
+/** The comment field has its full height by then, and the sheet is at rest: while it moves, it undoes all scrolling. */
 const COMMENT_DELAY_MS = 700;
 
 const routeParams = {
@@ -61,7 +61,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
     dispatch(sendInsightsFeedbackThunk({ iWine, selections, ...rating })).unwrap(),
   );
 
-  // Before anything shows of what was asked about another wine.
+  // A layout effect, so that insights about another wine are never visible.
   useLayoutEffect(() => {
     if (shouldClearInsights) dispatch(clearInsights());
   }, [dispatch, shouldClearInsights]);
@@ -81,7 +81,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
   const choose = (thumb: Thumb) => {
     const isChosen = pressThumb(thumb);
     resize(isChosen ? MEDIUM_BOTTOM_SHEET_SNAPPOINT : TALLEST_BOTTOM_SHEET_SNAPPOINT);
-    // On low screens the comment begins below the footer.
+    // On small screens the comment field would be off-screen.
     if (isChosen) setTimeout(scrollToBottom, COMMENT_DELAY_MS);
   };
 
@@ -131,7 +131,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
   );
 }
 
-/** What the assistant has to say about one wine. */
+/** Questions about one wine, which the assistant answers. */
 export const InsightsScreen = withRouteParams(routeParams, (params) => (
   <Screen key={params.iWine} analyticsMeta={{ iWine: params.iWine }} route={ROUTES.INSIGHTS}>
     <WineInsights {...params} />

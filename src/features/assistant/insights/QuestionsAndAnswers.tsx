@@ -27,13 +27,12 @@ const REPORT_NAME = 'getInsights error';
 
 type QuestionsAndAnswersProps = {
   iWine: number;
-  /** Runs once an answer has come. */
   onAnswer: () => void;
   scrollToTop: () => void;
   scrollToBottom: () => void;
 };
 
-/** What can be asked about the wine. Of each question the chosen answer stays. */
+/** The questions about the wine. Those with a selected answer show only that one. */
 export function QuestionsAndAnswers({ iWine, onAnswer, scrollToTop, scrollToBottom }: QuestionsAndAnswersProps) {
   const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();
@@ -45,7 +44,7 @@ export function QuestionsAndAnswers({ iWine, onAnswer, scrollToTop, scrollToBott
   const hasWines = useAppSelector(selectInsightsWineCount) > 0;
   const ask = useAskAboutWine(iWine);
 
-  // They are still missing where the app could not load the member's profile as it started.
+  // Still missing if the app couldn't load the member's profile at start-up.
   useEffect(() => {
     if (!questions) void dispatch(fetchInsightsQuestionsThunk());
   }, [dispatch, questions]);

@@ -26,7 +26,7 @@ const messages = defineMessages({
   source: { defaultMessage: 'AI-generated from member reviews.', id: 'u018Iotd' },
 });
 
-/** Opened and closed at once as often as the member likes. */
+/** Lets the member toggle the card in quick succession. */
 const NO_DEBOUNCE_MS = 1;
 
 type FactProps = { label: string; value: string };
@@ -46,11 +46,10 @@ const Fact = ({ label, value }: FactProps) => {
 
 type WineAccordionProps = {
   wine: SimilarWine;
-  /** Its place in the list. */
+  /** Index in the list, for analytics. */
   idx: number;
 };
 
-/** A similar wine, with more about it on a press. */
 export function WineAccordion({ wine, idx }: WineAccordionProps) {
   const theme = useCustomTheme();
   const { colors } = theme;

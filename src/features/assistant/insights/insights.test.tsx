@@ -45,7 +45,7 @@ beforeEach(() => {
 
 it('answers, lets the member rate, and still shows the answer when they come back', async () => {
   const sent = await open({ status: 200, body: { data: '# Lamb' } });
-  // The question for similar wines needs a membership.
+  // The question about similar wines is only offered with its feature enabled.
   expect(getOffered()).toHaveLength(3);
   await press('What food pairs well with this?');
   expect(getHeight()).toBe('92%');

@@ -15,7 +15,6 @@ const { wiltw, similar, pairings, summary } = primaryInsightsQuestions;
 
 const FILTERS: readonly string[] = Object.values(similarWineFilters);
 
-/** Gives the function that asks what the member has chosen. */
 export function useAskAboutWine(iWine: number) {
   const dispatch = useAppDispatch();
   return async ([question, detail]: readonly InsightsSelection[]) => {
@@ -23,7 +22,7 @@ export function useAskAboutWine(iWine: number) {
       case wiltw:
         return dispatch(fetchInsightsWillILikeThisWineThunk(iWine)).unwrap();
       case similar: {
-        // The service counts them from 1.
+        // The service numbers the filters from 1.
         const filter = detail && FILTERS.indexOf(detail.response) + 1;
         return dispatch(fetchInsightsSimilarWinesThunk({ iWine, filter })).unwrap();
       }

@@ -10,14 +10,14 @@ import {
 } from '@/store/assistant/aiSlice';
 import { useAppSelector } from '@/store/store';
 
-/** How the latest question was answered. Screen readers are told as soon as it is. */
+/** Result of the latest question, which is also announced to screen readers. */
 export function useInsights(failureText: string) {
   const response = useAppSelector(selectInsightsResponse);
   const wines = useAppSelector(selectInsightsWines);
   const fetchError = useAppSelector(selectInsightsError);
   const isRatingOpen = useAppSelector(selectHasSentFeedback) === false;
   const isAnswered = response !== '' || wines.length > 0;
-  // The service can also answer with nothing.
+  // An empty response counts as a failure.
   const error = fetchError || (isRatingOpen && !isAnswered ? failureText : '');
 
   const announcement = readMarkdown(response) || error || wines.map(({ name }) => name).join('\n');

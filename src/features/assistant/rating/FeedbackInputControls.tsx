@@ -43,22 +43,21 @@ function ThumbButton({ thumb, isChosen, onPress }: ThumbButtonProps) {
 }
 
 type FeedbackInputControlsProps = {
-  /** Of the comment. */
+  /** Of the comment field. */
   ref?: Ref<TextInput>;
   upOrDown?: Thumb;
   isSubmitting?: boolean;
   onPressThumbsUp: () => void;
   onPressThumbsDown: () => void;
-  /** What the comment begins with. */
+  /** Initial text of the comment field. */
   comment?: string;
   onChangeText: (text: string) => void;
   autoFocus?: boolean;
-  /** Else the comment waits for a thumb. */
+  /** Otherwise the comment field appears once a thumb is selected. */
   shouldAlwaysShowInput?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Asks whether an answer of the assistant was of use. */
 export function FeedbackInputControls({
   ref,
   upOrDown,

@@ -7,7 +7,6 @@ const messages = defineMessages({ submit: { defaultMessage: 'Submit', id: 'wSZR4
 
 type SubmitButtonProps = { isSubmitting: boolean; onPress: () => void };
 
-/** Ends the sheet in which the member rates an answer. */
 export function SubmitButton({ isSubmitting, onPress }: SubmitButtonProps) {
   const { formatMessage } = useIntl();
   return <FooterButton label={formatMessage(messages.submit)} loading={isSubmitting} onPress={onPress} />;

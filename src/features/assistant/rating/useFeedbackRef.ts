@@ -4,7 +4,7 @@ export type Thumb = 'up' | 'down';
 
 type Feedback = { feedback: string; upOrDown?: Thumb };
 
-/** Holds what the member says about an answer until it is sent. Typing draws nothing anew. */
+/** Keeps the feedback in a ref until it is sent, so that typing doesn't re-render. */
 export function useFeedbackRef(upOrDown?: Thumb) {
   const feedbackRef = useRef<Feedback>({ feedback: '', upOrDown });
   const onChangeFeedbackRef = useCallback((fields: Partial<Feedback>) => {

@@ -23,7 +23,7 @@ const REPORT_NAME = 'sendInsightsFeedback error';
 
 type SendRating = (rating: { thumbsup: 0 | 1; feedback: string }) => Promise<unknown>;
 
-/** The rating of an answer, from the thumb to the thanks. Once it is sent, its sheet closes. */
+/** State and submission of a rating. The sheet closes once the rating is sent. */
 export function useRating(send: SendRating, initialThumb?: Thumb) {
   const { formatMessage } = useIntl();
   const { sendMessage, sendOutcome } = useSnackbar();
@@ -34,12 +34,12 @@ export function useRating(send: SendRating, initialThumb?: Thumb) {
   const [comment, setComment] = useState('');
   const [isSubmitting, setIsSubmitting] = useState(false);
 
-  /** Pressed again, a thumb is taken back. Tells whether one is chosen now. */
+  /** Toggles a thumb. Returns whether it is selected now. */
   const pressThumb = (pressed: Thumb) => {
     const chosen = pressed === upOrDown ? undefined : pressed;
     setUpOrDown(chosen);
     onChangeFeedbackRef({ upOrDown: chosen });
-    // The field may go away with the thumb, and comes back with what was typed.
+    // The field may unmount with the thumb; when it remounts, it shows the typed text again.
     setComment(feedbackRef.current.feedback);
     return !!chosen;
   };

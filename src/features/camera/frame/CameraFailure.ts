@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Tells what lies over the camera's picture that there is none. */
+/** Whether the camera failed to start, for what is rendered over its preview. */
 export const CameraFailure = createContext(false);

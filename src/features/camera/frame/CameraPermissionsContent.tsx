@@ -25,11 +25,11 @@ const messages = defineMessages({
 });
 
 type CameraPermissionsContentProps = {
-  /** Asks the member, and tells whether the camera may be used. */
+  /** Asks the member. Resolves to whether the camera may be used. */
   requestCameraPermissions: () => Promise<boolean>;
 };
 
-/** Stands in place of the camera until the member has allowed it. Needs `withConfirmationModal`. */
+/** Shown instead of the camera until the member grants the permission. Needs `withConfirmationModal`. */
 export function CameraPermissionsContent({ requestCameraPermissions }: CameraPermissionsContentProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

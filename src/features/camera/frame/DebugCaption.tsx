@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 
-/** Names the camera in use, for builds in which the cameras are tried out. */
+/** Names the active camera in builds with `enableCameraDebug`. */
 export const DebugCaption = ({ text }: { text: string }) => <Text style={styles.caption}>{text}</Text>;
 
 const styles = StyleSheet.create({

@@ -26,13 +26,13 @@ const messages = defineMessages({
 
 type NoCameraProps = {
   /**
-   * Lets the member choose a photo of a code, and tells whether there is one of use on it. Without it the controls
-   * below the camera lead on.
+   * Lets the member select a photo of a code, and resolves to whether it contains a usable one. Omitted where the
+   * controls below the camera can select a photo.
    */
   onScanPhoto?: () => Promise<boolean | undefined>;
 };
 
-/** The way on where the device has no camera, or lends it to another app. */
+/** Shown if the device has no camera, or another app is using it. */
 export function NoCamera({ onScanPhoto }: NoCameraProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

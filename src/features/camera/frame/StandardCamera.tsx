@@ -19,18 +19,17 @@ type StandardCameraProps = {
   facing: Facing;
   flashMode: FlashMode;
   barcodeTypes?: readonly CodeType[];
-  /** Codes are told only in this mode. */
+  /** Codes are only reported in this mode. */
   isBarcodeMode?: boolean;
   onStandardBarcodeScanned?: (code: ScannedCode) => void;
-  /** Gets the codes of a photo that the member has chosen for want of a camera. Tells whether one of them is of use. */
+  /** Receives the codes on a photo that the member chose because the camera failed. Returns whether one is usable. */
   onPhotoScanned?: (codes: ScannedCode[]) => boolean;
-  /** Drawn over the preview. */
   children?: ReactNode;
 };
 
 const NO_TYPES: CodeType[] = [];
 
-/** The camera of all camera screens, which takes photos and can look for codes. */
+/** Camera preview that takes photos and can scan codes. */
 export function StandardCamera({
   ref,
   facing,
@@ -43,7 +42,7 @@ export function StandardCamera({
 }: StandardCameraProps) {
   const ownRef = useRef<CameraHandle>(null);
   const camera = ref ?? ownRef;
-  // The camera on the other side of the device may work.
+  // Per side, because the other camera may work.
   const [failed, setFailed] = useState<Facing>();
   const hasFailed = failed === facing;
 

@@ -8,7 +8,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ yourPhoto: { defaultMessage: 'Your photo', id: 'ojy0Awqd' } });
 
-/** Stands in place of the camera until the member has decided on the photo. */
+/** Replaces the preview until the member has confirmed or rejected the photo. */
 export function TakenPhoto({ photo, style }: { photo: Pick<Picture, 'uri'>; style: StyleProp<ImageStyle> }) {
   const { formatMessage } = useIntl();
   return (

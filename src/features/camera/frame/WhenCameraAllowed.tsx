@@ -11,7 +11,7 @@ type WhenCameraAllowedProps = Pick<ReturnType<typeof useCamera>, 'isGranted' | '
 };
 
 export function WhenCameraAllowed({ isGranted, requestPermission, children }: WhenCameraAllowedProps) {
-  // The system hasn't answered yet.
+  // The permission isn't known yet.
   if (isGranted === undefined) return <View style={FLEX_STYLE} />;
   return isGranted ? children : <CameraPermissionsContent requestCameraPermissions={requestPermission} />;
 }

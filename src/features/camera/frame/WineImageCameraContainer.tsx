@@ -27,18 +27,16 @@ type WineImageCameraContainerProps = Pick<
   footerHeight: number;
   styles: Pick<WineCameraStyles, 'cameraRotate' | 'closeButton' | 'content' | 'flex1'>;
   testID?: string;
-  /** The camera area. */
   children: ReactNode;
   isCameraPermissionGranted: boolean;
   isPhotoPreviewVisible: boolean;
   flashMode: 'on' | 'off';
   onCameraRotate: () => void;
-  /** Runs after the screen has closed. */
+  /** Runs after going back. */
   onPressBackMore?: () => void;
   onPressGallery: () => void;
 };
 
-/** The frame of the camera screens. */
 export function WineImageCameraContainer({
   captureHeightAndWidthOfView,
   headerHeight,

@@ -6,7 +6,6 @@ import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundR
 
 import type { Facing, FlashMode } from './StandardCamera';
 
-/** A camera as the member has set it, and whether the app may use it. */
 export function useCamera() {
   const camera = useRef<CameraHandle>(null);
   const { isGranted, requestPermission } = useCameraPermission();

@@ -7,12 +7,11 @@ import { usePickPhotos } from '@/widgets/photos/usePickPhotos';
 
 type GalleryPhotoSelection = {
   onSelect?: (photo: Picture) => void;
-  /** Lets the member choose several. */
   onSelectMultiple?: (photos: Picture[]) => void;
   meta?: AnalyticsMeta;
 };
 
-/** What "Select" does in the cameras. */
+/** Handles the "Select" button of the cameras. */
 export function useSelectGalleryPhoto({ onSelect, onSelectMultiple, meta }: GalleryPhotoSelection) {
   const { track } = useMixpanel();
   const path = useAppPathName();

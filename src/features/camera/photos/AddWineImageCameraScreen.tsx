@@ -36,7 +36,7 @@ const SUCCESS_MS = 7000;
 
 type WineToPhotograph = { iWine: number; vintage?: number };
 
-/** Publishes a photo. It stays for another try when that fails. */
+/** Publishes a photo, which is kept for a retry if that fails. */
 function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -75,7 +75,7 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
 
   const openGallery = (initialLabelId?: number) =>
     runAfterEvent(() => {
-      // Without a new photo it stays at the one that the member has left.
+      // An open gallery stays at its photo, unless there is a new one.
       if (!initialLabelId && readRoute().pathName === `/${ROUTES.WINE_PHOTO_GALLERY}`) return;
       openRoute(ROUTES.WINE_PHOTO_GALLERY, {
         iWine: String(iWine),
@@ -126,7 +126,7 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
   );
 }
 
-/** Photographs the label of a wine for the gallery that all members see. */
+/** Adds a photo of a wine's label to the gallery that all members see. */
 export const AddWineImageCameraScreen = withConfirmationModal(
   withRouteParams({ iWine: withDefault(wholeNumber, 0), vintage: optional(wholeNumber) }, (params) => (
     <LabelCamera key={params.iWine} {...params} />

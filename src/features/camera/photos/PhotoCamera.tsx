@@ -12,18 +12,16 @@ import type { usePhotoCamera } from './usePhotoCamera';
 
 type PhotoCameraProps = {
   state: ReturnType<typeof usePhotoCamera>;
-  /** The photo is on its way. */
+  /** The photo is being uploaded or prepared. */
   isLoading?: boolean;
   onPressConfirmPhoto: () => void;
   onPressGallery: () => void;
   onPressRetakePhoto: () => void;
   onPressTakePicture: () => void;
   onPressToggleFlash: () => void;
-  /** Runs after the screen has closed. */
   onPressBackMore?: () => void;
 };
 
-/** The camera in its frame, and then the photo. */
 export function PhotoCamera({ state, isLoading = false, ...handlers }: PhotoCameraProps) {
   const { theme, styles, rectangularGuide, headerHeight, footerHeight, captureHeightAndWidthOfView } =
     useWineCameraStyles();

@@ -19,7 +19,7 @@ import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
 import { PhotoCamera } from './PhotoCamera';
 import { usePhotoCamera } from './usePhotoCamera';
 
-/** Closes the camera and gives the photos to the report, which stays as it was. */
+/** Closes the camera and passes the photos to the report. */
 function useAttach() {
   const router = useRouter();
   const openRoute = useOpenRoute();
@@ -31,7 +31,7 @@ function useAttach() {
 
   const passToReport = (attachmentUris: string) => {
     const isReportOpen = readRoute().pathName === `/${ROUTES.REPORT_SUBSHEET}`;
-    // What is reported stands in the other parameters.
+    // Keeps the other params, which contain what is reported.
     if (isReportOpen) router.setParams({ attachmentUris });
     else openRoute(ROUTES.REPORT_SUBSHEET, { attachmentUris });
   };
@@ -55,7 +55,6 @@ function useAttach() {
   return { attach, isPreparing };
 }
 
-/** Takes photos for a report. */
 export const ReportAnIssueCameraScreen = withConfirmationModal(function ReportAnIssueCameraScreen() {
   const state = usePhotoCamera();
   const { photo, setPhoto } = state;

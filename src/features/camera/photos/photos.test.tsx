@@ -35,7 +35,7 @@ const screens = {
 let answers: Record<string, Answer>;
 let sent: SentRequest[];
 
-/** Twice: the screen that closes opens the next one a turn later. */
+/** Twice: screens update when the first `act` ends, and only then set the timer that opens the next screen. */
 const settle = async () => {
   await act(() => jest.advanceTimersByTimeAsync(1000));
   await act(() => jest.advanceTimersByTimeAsync(1000));

@@ -6,7 +6,7 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { useCamera } from '../frame/useCamera';
 
-/** A camera with which the member takes one photo, and looks at it before it is used. */
+/** A camera for one photo, which the member sees before it is used. */
 export function usePhotoCamera(firstPhoto?: Picture) {
   const state = useCamera();
   const { sendDefaultErrorMessage } = useSnackbar();

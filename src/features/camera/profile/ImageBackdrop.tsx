@@ -5,7 +5,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import type { CropFrame } from './circleCrop';
 
-/** Everything but the circle: outlines that run against each other leave a hole. */
+/** Covers everything except the circle: outlines in opposite directions leave a hole. */
 function getMaskPath({ width, height, top, diameter }: CropFrame) {
   const radius = diameter / 2;
   const half = `a${radius} ${radius} 0 0 1`;
@@ -34,7 +34,7 @@ function getCornersPath({ width, top, diameter }: CropFrame) {
 
 type ImageBackdropProps = {
   frame: CropFrame;
-  /** Nothing but the circle is left to see. */
+  /** Hides everything outside the circle. */
   isSavePressed: boolean;
 };
 

@@ -25,11 +25,11 @@ import { useUploadProfilePhoto } from './useUploadProfilePhoto';
 
 type ImagePreviewProps = {
   image: Picture;
-  /** The file is gone, or no picture. */
+  /** Runs if the file is missing or isn't an image. */
   onUnreadable: () => void;
 };
 
-/** Lets the member choose the part of a photo that others will see, look at it once more, and save it. */
+/** Lets the member crop a profile photo, and uploads it once they confirm. */
 export function ImagePreview({ image, onUnreadable }: ImagePreviewProps) {
   const theme = useCustomTheme();
   const { white } = theme.colors;

@@ -27,7 +27,7 @@ import { photoMessages } from './photoMessages';
 const isPicture = ({ uri, width, height }: Picture) => typeof uri === 'string' && width > 0 && height > 0;
 
 type ProfileImageCameraProps = {
-  /** Chosen on the screen before. */
+  /** Selected on the previous screen. */
   image?: Picture;
   previewMode: boolean;
 };
@@ -115,7 +115,6 @@ function ProfileCamera({ image, previewMode }: ProfileImageCameraProps) {
   );
 }
 
-/** Takes the photo that other members see of this one. */
 export const ProfileImageCamera = withConfirmationModal(
   withRouteParams({ image: optional(json(isPicture)), previewMode: flag }, (params) => (
     <ProfileCamera key={params.image?.uri} {...params} />

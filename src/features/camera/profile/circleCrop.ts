@@ -3,13 +3,13 @@ import type { Area } from '@/platform/imageEditor/types';
 type Size = { width: number; height: number };
 type Point = { x: number; y: number };
 
-/** In points: the area in which the photo shows, and the circle that holds what is kept. */
+/** In points: the area that shows the photo, and the circle that marks the crop. */
 export type CropFrame = Size & { top: number; diameter: number };
 
-/** How much of the shorter side of the frame the circle takes. */
+/** Diameter of the circle, as a share of the frame's shorter side. */
 const CIRCLE_SHARE = 0.9;
 
-/** The circle stands a little higher than the header above it is tall. */
+/** `y` is the height of the header above the frame. The circle is a few points less than that below the frame's top. */
 export function getCropFrame({ width, height, y }: Size & { y: number }, windowHeight: number): CropFrame {
   const diameter = CIRCLE_SHARE * Math.min(width, height);
   const top = Math.max(0, Math.min(y - windowHeight ** 0.25, height - diameter));
@@ -20,7 +20,7 @@ export function getCropFrame({ width, height, y }: Size & { y: number }, windowH
 export const getFitScale = (photo: Size, { diameter }: CropFrame) =>
   diameter / Math.min(photo.width, photo.height) + 0.001;
 
-/** How far the photo can be moved from the middle, in its own pixels, with the circle still inside it. */
+/** Limits of the photo's offset from the centre, in its own pixels, that keep the circle inside the photo. */
 export function getTranslateBoundaries(photo: Size, { height, top, diameter }: CropFrame, scale: number) {
   'worklet';
   const maxX = (photo.width - diameter / scale) / 2;

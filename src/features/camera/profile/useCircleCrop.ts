@@ -9,7 +9,7 @@ import { getCropFrame, getCropImageConfig, getFitScale, holdInside, type CropFra
 
 const CENTRE = { x: 0, y: 0 };
 
-/** Lets the member move and enlarge a photo behind a circle. The photo follows the fingers without any redrawing. */
+/** Gestures that move and zoom a photo behind a circle, without re-renders. */
 export function useCircleCrop(photo: Picture, isFixed: boolean) {
   const window = useWindowDimensions();
   const [frame, setFrame] = useState<CropFrame>();
@@ -17,9 +17,9 @@ export function useCircleCrop(photo: Picture, isFixed: boolean) {
 
   const scale = useSharedValue(1);
   const pinch = useSharedValue(1);
-  /** From the middle, in pixels of the photo. */
+  /** From the centre, in pixels of the photo. */
   const offset = useSharedValue(CENTRE);
-  /** In points, while a finger moves it. */
+  /** In points, during a pan gesture. */
   const drag = useSharedValue(CENTRE);
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -74,7 +74,7 @@ export function useCircleCrop(photo: Picture, isFixed: boolean) {
     frame,
     onLayout,
     gesture,
-    /** The photo is drawn as large as it fits, for photos in their full size take too much memory. */
+    /** Just large enough to fill the circle, because full-size photos take too much memory. */
     photoSize: { width: photo.width * fitScale, height: photo.height * fitScale },
     photoStyle,
     getCrop: () => frame && getCropImageConfig(photo, frame, scale.get(), offset.get()),

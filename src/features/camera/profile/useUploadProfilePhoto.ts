@@ -17,8 +17,8 @@ import { photoMessages } from './photoMessages';
 const QUALITY = 0.7;
 
 /**
- * Makes a part of a photo the member's profile photo, and returns to the screen that shows it. Who leaves the photo before
- * that keeps the former one.
+ * Crops and uploads the member's profile photo, then returns to the screen that shows it. Aborts the upload if the
+ * member closes the photo before that.
  */
 export function useUploadProfilePhoto() {
   const { formatMessage } = useIntl();

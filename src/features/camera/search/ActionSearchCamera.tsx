@@ -34,7 +34,7 @@ import { WineSearchCamera } from './WineSearchCamera';
 
 const params = {
   initialSearchCameraMode: optional(oneOf<SearchCameraMode>(['label', 'barcode'])),
-  /** The action search that gets the result. */
+  /** The action search that receives the result. */
   flow: withDefault(oneOf(actionSearchFlows), 'consumeBottles'),
 };
 
@@ -46,7 +46,7 @@ function useReturnResult(flow: ActionSearchFlow) {
     runWhenFocused(() => openRoute(ACTION_SEARCH_FLOWS[flow].route, result, 'dismissTo'));
 }
 
-/** Finds out what a code stands for; nothing for a code without anything to look for. */
+/** Looks up what a code identifies; `undefined` if it contains nothing to search for. */
 function useLookUp() {
   const dispatch = useAppDispatch();
 
@@ -110,7 +110,7 @@ function useLabelSearch(flow: ActionSearchFlow): SearchCameraHandlers['onConfirm
   };
 }
 
-/** The camera of the searches that begin an action on bottles. What it finds stays within the action. */
+/** The camera of the action searches, which receive its results. */
 export const ActionSearchCamera = withConfirmationModal(
   withRouteParams(params, function ActionSearchCamera({ initialSearchCameraMode, flow }) {
     const lastMode = useAppSelector(selectDefaultSearchCameraMode);

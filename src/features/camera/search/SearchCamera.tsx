@@ -33,11 +33,11 @@ import { useOutsideCodeNotice } from './useOutsideCodeNotice';
 
 const params = {
   initialSearchCameraMode: optional(oneOf<SearchCameraMode>(['label', 'barcode'])),
-  /** The result goes to the member's collection, not to the search among all wines. */
+  /** Shows the result in the member's collection instead of the search of all wines. */
   isCellarScope: flag,
 };
 
-/** Brings the member to the screen that shows what was found. The sheet closes in the same step. */
+/** Returns the function that opens the screen with the results. The camera closes in the same navigation. */
 function useResultScreen(isCellarScope: boolean) {
   const openRoute = useOpenRoute();
   return () => openRoute(isCellarScope ? ROUTES.CELLAR_SCOPE : ROUTES.SEARCH_SCREEN, undefined, 'dismissTo');
@@ -59,7 +59,7 @@ function useCancelOnClosing() {
   };
 }
 
-/** Searches for what is on a label. Also when that fails the member ends in the search, where they can type. */
+/** Searches by label. Even if that fails, the search opens, where the member can type. */
 function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirmSelectedImage'] {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
@@ -89,7 +89,7 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
       if (!answer) sendDefaultErrorMessage();
       openResultScreen();
       if (!isCellarScope || !answer) return;
-      // A code that was scanned before would go on hiding the wines of the label.
+      // An earlier barcode search would still hide the wines of the label.
       dispatch(resetBarcodeSearch());
       dispatch(setLabelSearch(answer));
     });
@@ -125,7 +125,7 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     });
   };
 
-  /** Narrows the collection to the wines with this product code. Nothing of an earlier search stays. */
+  /** Filters the collection by a product code, instead of any earlier search. */
   const findProductInCollection = async (term: string) => {
     dispatch(resetBarcodeSearch());
     dispatch(saveQuery(''));
@@ -164,14 +164,14 @@ const SUBMIT = {
   screen_name: ROUTES.SEARCH_CAMERA,
 };
 
-/** Finds a wine among all wines or in the collection, by a photo of its label or by a code. */
+/** Searches all wines or the collection, by a photo of a label or by a code. */
 export const SearchCamera = withConfirmationModal(
   withRouteParams(params, function SearchCamera({ initialSearchCameraMode, isCellarScope }) {
     const dispatch = useAppDispatch();
     const mode = useAppSelector(selectDefaultSearchCameraMode);
     const isUltraWide = getShouldUseUltraWideLens((initialSearchCameraMode ?? mode) === 'barcode', 'back');
 
-    // The next camera opens in the last mode. Before the first frame, so that the camera starts in the right one.
+    // Saves the mode for the next time. Runs before the first frame, so that this camera starts in the right mode.
     useLayoutEffect(() => {
       if (initialSearchCameraMode) dispatch(setSearchCameraMode(initialSearchCameraMode));
     }, [dispatch, initialSearchCameraMode]);

@@ -20,18 +20,17 @@ const messages = defineMessages({
   },
 });
 
-/** Larger texts would fill the guide of the smallest phones. */
+/** Larger text would fill the guide on the smallest phones. */
 const HELP_SCALE = 1.6;
 
 type SearchCameraBackdropProps = {
   isBarcodeMode: boolean;
-  /** What was scanned is being looked up. */
+  /** A scanned code is being looked up. */
   isBarcodeScanned: boolean;
   rectangularGuide: RectangularGuide;
   styles: WineCameraStyles;
 };
 
-/** What lies over the picture of a search camera: the guide, and what to do with it. */
 export function SearchCameraBackdrop(props: SearchCameraBackdropProps) {
   const { isBarcodeMode, isBarcodeScanned, rectangularGuide, styles } = props;
   const { formatMessage } = useIntl();

@@ -27,7 +27,7 @@ import { useCodeScan, type Scan, type ScanOutcome } from './useCodeScan';
 import { useLockPortrait } from './useLockPortrait';
 import { usePhotoSearch, type PhotoSource } from './usePhotoSearch';
 
-/** After this many milliseconds without a camera a fresh one starts in the other mode. */
+/** Milliseconds without a camera after a change of mode, so that a new one starts. */
 const MODE_PAUSE = 100;
 
 export type SearchCameraMode = DisplayPreferences['searchCameraMode'];
@@ -35,7 +35,7 @@ export type SearchCameraMode = DisplayPreferences['searchCameraMode'];
 export type SearchCameraHandlers = {
   /** Rejects when the code couldn't be looked up. */
   onBarcodeScanned: (text: string, codeType: string, isUltraWide: boolean) => Promise<ScanOutcome>;
-  /** Rejects when the search has failed and the photo stays for another try. */
+  /** Rejects if the search has failed and the photo is kept for a retry. */
   onConfirmSelectedImage: (form: FormData, source: PhotoSource, isUltraWide: boolean) => Promise<void>;
 };
 
@@ -47,7 +47,7 @@ type SearchCameraFrameProps = SearchCameraHandlers & {
 
 const toScan = ({ text, type }: Pick<ScannedCode, 'text' | 'type'>): Scan => ({ text, codeType: type });
 
-/** The camera that finds wines by label and by code. What it finds is its owner's affair. */
+/** The camera that finds wines by label and by code. Its handlers do the search. */
 export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: SearchCameraFrameProps) {
   const { track } = useMixpanel();
   const meta = { category: CATEGORIES.SEARCH, entity: ENTITY.IMAGE_SEARCH, screen_name: useAppPathName() };

@@ -18,7 +18,7 @@ const messages = defineMessages({
 
 const SPACE = ' ';
 
-/** Covers the app while a label is being read. Only the end of the search closes it. */
+/** Covers the app during a label search. Can't be dismissed. */
 export function SearchImageLoading({ visible }: { visible: boolean }) {
   const { colors } = useCustomTheme();
   const styles = getStyles(useCustomTheme());

@@ -4,7 +4,7 @@ import { fontConfig } from '@/design-system/theme/typography';
 
 const NAME = 'Vivino';
 
-/** The service that reads labels. Its name stands in for its mark, which the app doesn't carry. */
+/** The service that reads labels. Shows its name instead of its logo, which the app doesn't include. */
 export const Vivino = (props: SvgProps) => (
   <Svg
     accessibilityLabel={NAME}

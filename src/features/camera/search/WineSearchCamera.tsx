@@ -7,7 +7,7 @@ import { SearchCameraFrame, type SearchCameraHandlers, type SearchCameraMode } f
 
 type WineSearchCameraProps = SearchCameraHandlers & { initialCameraMode: SearchCameraMode };
 
-/** A search camera whose finds go to its owner. The mode it is left in is that of the next camera. */
+/** A search camera that saves its last mode for the next camera. */
 export function WineSearchCamera({ initialCameraMode, ...handlers }: WineSearchCameraProps) {
   const dispatch = useAppDispatch();
   const [mode, setMode] = useState(initialCameraMode);

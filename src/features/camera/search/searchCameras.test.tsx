@@ -28,7 +28,7 @@ import { SearchCamera } from './SearchCamera';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/platform/camera/readCodes', () => ({ readCodes: async () => mockCodesOnPhoto }));
-// In the middle of a view, which has no size here.
+// Positions all codes within the guide, because views have no size in tests.
 jest.mock('@/platform/camera/toBounds', () => ({ toBounds: () => ({ origin: { x: 500, y: 0 } }) }));
 jest.useFakeTimers();
 
@@ -111,7 +111,7 @@ describe('the search camera', () => {
   ])('leads from the code of %s to where it is shown', async (_, text, type, isCellarScope, opened) => {
     await openInBarcodeMode(SearchCamera, `isCellarScope=${isCellarScope}`);
     await scan(text, type);
-    // The camera tells the code again until it has closed.
+    // The camera reports the code again until it has closed.
     await scan(text, type);
     expect(getOpened()).toEqual(opened);
     expect(getMessages()).toEqual([]);

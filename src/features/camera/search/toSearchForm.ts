@@ -3,7 +3,7 @@ import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
 import { resizeImage } from '@/platform/imageEditor/resizeImage';
 import type { Picture } from '@/platform/imageEditor/types';
 
-/** What the service reads a label from. */
+/** Request body of a label search. */
 export async function toSearchForm(photo: Picture) {
   const { uri } = await resizeImage({ asset: { ...photo, uri: cleanupImagePath(photo.uri) } });
   const form = new FormData();

@@ -6,26 +6,26 @@ import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
 
-/** As long as the message about a failure shows. */
+/** In milliseconds: as long as the error message is shown. */
 const PAUSE_AFTER_FAILURE = 3000;
 
 export type Scan = {
   text: string;
-  /** What the camera calls this kind of code. */
+  /** Type of the code, as the camera names it. */
   codeType: string;
 };
 
-/** "setAside" for a code that leads nowhere: the camera leaves it alone from then on. */
+/** "setAside" for a code that isn't supported: the camera ignores it from then on. */
 export type ScanOutcome = 'setAside' | void;
 
-/** Lets one code through at a time. Cameras tell the same one again and again while they see it. */
+/** Handles one code at a time. Cameras report the same one repeatedly while they see it. */
 export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
   const { sendDefaultErrorMessage } = useSnackbar();
   const isFocused = useGetIsFocused();
   const runWhenFocused = useRunWhenFocused();
   const [isBarcodeScanned, setIsBarcodeScanned] = useState(false);
   const isBusy = useRef(false);
-  /** Until when each text is ignored. */
+  /** Time until which each text is ignored. */
   const ignored = useRef(new Map<string, number>());
 
   const resume = () => {
@@ -37,7 +37,7 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
 
   const takeCode = async (scan: Scan) => {
     const { text } = scan;
-    // A closed camera goes on looking while it slides away, and may still be reading a photo.
+    // A closed camera keeps scanning while it slides away, and may still be reading a photo.
     if (!isFocused()) return;
     if (!text || isBusy.current || isIgnored(scan)) return;
     isBusy.current = true;
@@ -56,8 +56,8 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
   };
 
   /**
-   * Takes one of the codes on a photo, and tells whether there is any. Whoever chooses the photo again wants another of
-   * them, or is told the same again.
+   * Handles the first code on a photo that isn't ignored, and returns whether there is any code. If all are ignored,
+   * retries the first: selecting the photo again shows its message again.
    */
   const takeChosenCode = (scans: Scan[]) => {
     const scan = scans.find((one) => !isIgnored(one)) ?? scans[0];

@@ -5,7 +5,7 @@ import { lockPortrait, unlockOrientation } from '@/platform/screenOrientation';
 
 const report = (error: unknown) => console.error('Error locking screen orientation', error);
 
-/** Keeps tablets upright while the screen is open; phones always are. */
+/** Locks tablets in portrait while the screen is open. Phones are always locked. */
 export function useLockPortrait() {
   useEffect(() => {
     if (!getIsTabletDevice()) return;

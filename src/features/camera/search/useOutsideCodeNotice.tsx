@@ -16,7 +16,7 @@ const SPACE = ' ';
 const TIMEOUT = 4000;
 const WEB_ADDRESS = /^https?:\/\/\S+$/i;
 
-/** Tells that a code isn't one of the service. Only the member's press opens where it leads. */
+/** Shows that a code doesn't belong to the service. Its link only opens if the member presses it. */
 export function useOutsideCodeNotice() {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

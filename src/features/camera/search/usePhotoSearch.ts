@@ -21,11 +21,11 @@ export type PhotoSource = 'camera' | 'gallery';
 
 type PhotoSearch = {
   camera: RefObject<CameraHandle | null>;
-  /** Rejects when the search has failed and the member may try again. */
+  /** Rejects if the search has failed and can be retried. */
   search: (form: FormData, source: PhotoSource) => Promise<void>;
 };
 
-/** A label photo on its way from the camera or the gallery to the service. */
+/** Takes or selects the photo of a label, and searches with it. */
 export function usePhotoSearch({ camera, search }: PhotoSearch) {
   const { track } = useMixpanel();
   const meta = { category: CATEGORIES.SEARCH, entity: ENTITY.IMAGE_SEARCH, screen_name: useAppPathName() };
@@ -61,11 +61,11 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
     track(EVENTS.PRESS_BACK, { ...meta, action: ACTIONS.RETAKE_IMAGE });
   };
 
-  /** Once for each photo, however often it is searched for. The search doesn't wait for it. */
+  /** Saves each photo only once, even if its search is retried. The search doesn't wait for it. */
   const saveToLibrary = (photo: Picture) => {
     if (!shouldSave || saved.current === photo) return;
     saved.current = photo;
-    // The system may ask whether it may.
+    // May show a permission dialog, which sends the app to the background on Android.
     withoutForegroundRefresh(() => photoLibrary.savePicture(cleanupImagePath(photo.uri))).catch((failure) =>
       console.warn('The photo could not be saved', describeFailure(failure)),
     );

@@ -31,7 +31,7 @@ const groupings = [
 export function CellarQuantity() {
   const { formatMessage } = useIntl();
   const [groupBy, setGroupBy] = useState<GroupBy>(VALUES.VARIETY);
-  // A new function stands for a new request.
+  // `useFetch` sends a new request when the function changes.
   const load = useCallback(async () => getLargestGroups(await fetchCellarQuantity({ groupBy })), [groupBy]);
   const { data = [], ...request } = useFetch(load);
   const options = groupings.map(({ value, label }) => ({ value, label: formatMessage(label) }));

@@ -18,9 +18,9 @@ type ChartPanelProps = {
   isLoading: boolean;
   hasFailed: boolean;
   retry: () => void;
-  /** Of the chart to come. */
+  /** While the chart is loading, or after a failure. */
   height?: number;
-  /** The chart; left out when there is nothing to draw. */
+  /** The chart, or something falsy if there is no data. */
   children: ReactNode;
 };
 

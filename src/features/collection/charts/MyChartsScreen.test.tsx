@@ -37,7 +37,7 @@ async function open(answerGroups: GroupAnswer, failing = '') {
   return requests;
 }
 
-/** A drop-down reads out its value itself. */
+/** The text is hidden from screen readers: the drop-down itself announces its value. */
 const getField = (shown: string) => screen.getByText(shown, { includeHiddenElements: true });
 
 async function choose(field: string, value: unknown) {

@@ -30,7 +30,6 @@ const tiles = [
   { title: messages.windowTitle, caption: messages.windowCaption, Chart: DrinkingWindow },
 ];
 
-/** What the service knows of the member's cellar as a whole. */
 export function MyChartsScreen() {
   const { formatMessage } = useIntl();
   const { spacing } = useCustomTheme();

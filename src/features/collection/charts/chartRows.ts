@@ -8,7 +8,7 @@ const MOST_GROUPS = 6;
 const toBars = (groups: readonly ChartCount[]): Bar[] =>
   groups.filter(({ label }) => label !== 'Unknown').map(({ label, count }) => ({ content: label, count }));
 
-/** The largest groups, the largest last: bars are stacked from the bottom up. */
+/** The largest groups, in ascending order: the chart stacks bars from the bottom up. */
 export const getLargestGroups = (groups: readonly ChartCount[]) =>
   toBars(groups)
     .sort((a, b) => b.count - a.count)

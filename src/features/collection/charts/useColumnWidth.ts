@@ -3,6 +3,6 @@ import { useWindowDimensions } from 'react-native';
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { Spacing } from '@/design-system/theme/spacing';
 
-/** Of the charts one below the other, with the space around them: the window's, but on tablets no more than needed. */
+/** Width of the column of charts with its padding: that of the window, up to a maximum. */
 export const useColumnWidth = () =>
   Math.min(useWindowDimensions().width, RESPONSIVE_CONTENT_MAX_WIDTH + 2 * Spacing.padding);

@@ -21,7 +21,7 @@ import { SwitchFilterSection } from './rows/SwitchFilterSection';
 
 const sheetOptions = { snapPoints: [TALL_BOTTOM_SHEET_SNAPPOINT], footerComponent: CellarFiltersFooter };
 
-/** The sheet keeps the height of the screen before until that one has slid away. */
+/** Keeps the previous screen's sheet height until that screen has slid away. */
 const SHEET_DELAY_MS = 150;
 
 const filterKeys = Object.keys(filterConfig) as FilterConfigKey[];
@@ -31,13 +31,13 @@ function selectOfferedFilters(state: RootState): FilterConfigKey[] {
   return filterKeys.filter((filterKey) => Object.hasOwn(filters, filterKey));
 }
 
-/** Every filter of the current scope and what it holds. */
 export function CellarFilters() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const footerHeight = useGetBottomSheetFooterHeight();
   const scope = useAppSelector(selectScope);
-  // Not what they hold: this screen stays open below that of a single filter, whose marks would wait for all rows.
+  // Only the keys: this screen stays mounted behind that of a single filter. With the values, each option pressed there
+  // would re-render all rows here before it shows its mark.
   const offered = useAppSelector(selectOfferedFilters, isEqual);
   useSheetOptions(sheetOptions, SHEET_DELAY_MS);
 

@@ -20,7 +20,7 @@ const messages = defineMessages({
 type FilterFooterButtonsProps = {
   clearLabel: string;
   onClear: () => void;
-  /** Receives the text of the button, just before the sheet closes. */
+  /** Receives the button's label, just before the sheet closes. */
   onSeeResults: (label: string) => void;
 };
 
@@ -37,7 +37,7 @@ export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: Filte
         label={label}
         onPress={() => {
           onSeeResults(label);
-          // Beneath the sheet, or not yet open when the page was loaded anew.
+          // The list is behind the sheet, or not open yet after a page reload.
           openRoute(ROUTES.CELLAR_SCOPE);
         }}
         style={styles.primary}
@@ -47,5 +47,5 @@ export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: Filte
   );
 }
 
-// Large text takes more room.
+// Large text needs more width.
 const styles = StyleSheet.create({ primary: { flexShrink: 1, minWidth: '50%' } });

@@ -6,7 +6,6 @@ import type { ListFilterKey, SwitchFilterKey } from '@/store/collection/model/fi
 
 type Messages<Key extends string> = Record<Key, MessageDescriptor>;
 
-/** The names of the filters. */
 export const filterMessages: Messages<FilterConfigKey | SwitchFilterKey> = defineMessages({
   price: { id: 'priceFilterLabel', defaultMessage: 'Price' },
   producer: { id: 'producerFilterLabel', defaultMessage: 'Producer' },
@@ -37,7 +36,7 @@ export const filterMessages: Messages<FilterConfigKey | SwitchFilterKey> = defin
   includeNonPersonalRated: { id: 'includeNonPersonalRated', defaultMessage: 'Non-Rated wines' },
 });
 
-/** Above the two inputs of a range. */
+/** Labels of the two inputs of a range. */
 export const filterLabelMessages: Messages<RangeLabelKey> = defineMessages({
   startDate: { defaultMessage: 'Start Date', id: 'QirE3Mv6' },
   endDate: { defaultMessage: 'End Date', id: 'T4GOiXL7' },
@@ -47,7 +46,6 @@ export const filterLabelMessages: Messages<RangeLabelKey> = defineMessages({
   maximum: { defaultMessage: 'Maximum', id: 'BCzmdv6h' },
 });
 
-/** In the search fields of the option lists. */
 export const inputPlaceholderMessages: Partial<Messages<ListFilterKey>> = defineMessages({
   locationBin: { id: 'locationFilterPlaceholder', defaultMessage: 'Search by Location & Bin' },
   bottleSize: { id: 'bottleSizeFilterPlaceholder', defaultMessage: 'Search by Bottle Size' },

@@ -19,7 +19,7 @@ jest.mock('@gorhom/bottom-sheet', () => ({
 
 const footerProps = { animatedFooterPosition: {} as never };
 
-/** The sheet with the footer of its first screen; a test of a block hands in the other one. */
+/** The sheet with the footer of its first screen. Tests of a single filter pass the other footer. */
 function openFilters(
   collection: Parameters<typeof createCollection>[0],
   footer = <CellarFiltersFooter {...footerProps} />,
@@ -141,7 +141,7 @@ describe('the options of a filter', () => {
     expect(options()).toEqual(['France', 'Italy', 'Spain']);
     fireEvent.press(screen.getByText('Clear'));
     expect(getFilters().country).toEqual([]);
-    // No list takes this signal back.
+    // The list of options wouldn't clear this flag.
     expect(store.getState().mycellar.resetToDefault).toBe(false);
   });
 

@@ -11,19 +11,19 @@ const NONE: readonly string[] = [];
 
 const isOffered = (key: FilterKey): key is FilterConfigKey => key in filterConfig;
 
-/** The values that the bottles offer to a list or to the limits of a calendar. */
+/** The bottles' values, as options of a list or limits of a calendar. */
 export function getFilterOptions(
   key: FilterKey,
   value: unknown,
   filteredBottles: { filterData: FilterData },
 ): readonly string[] {
   if (!isOffered(key)) return NONE;
-  // `filterConfig` names the data of every filter that has none under its own key.
+  // Without `filterDataKey`, the data has the same key as the filter.
   const { filterType, filterDataKey = key as BottleDataKey } = getFilterConfig(key);
-  // Numbers are typed, and gathering the data takes long.
+  // Typed numbers and toggles need no options, which are slow to collect.
   if (filterType === 'BlockRange' || filterType === 'CheckboxToggle') return NONE;
   const options = filteredBottles.filterData[filterDataKey] ?? NONE;
-  // A chosen option stays in the list, also when no bottle that is left has it.
+  // Selected options stay in the list, even if none of the remaining bottles has them.
   return isSelectList(key) && Array.isArray(value) && value.length
     ? [...new Set([...(value as string[]), ...options])]
     : options;

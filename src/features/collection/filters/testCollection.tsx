@@ -13,13 +13,13 @@ import { createBottle } from '@/store/collection/model/cellarBottles/testBottles
 import { FilteredBottlesProvider } from '../FilteredBottlesProvider';
 
 type Collection = {
-  /** Null when they have not come yet. */
+  /** `null` while they are loading. */
   bottles?: Partial<CellarBottle>[] | null;
   scope?: CollectionScope;
   filters?: ScopeFilters;
 };
 
-/** What the filter screens of a test stand in. Each bottle is a wine of its own unless it names one. */
+/** Store and wrapper for tests of the filter screens. Each bottle is a separate wine unless it sets `iWine`. */
 export function createCollection({ bottles = [], scope = 'cellar', filters = {} }: Collection = {}) {
   const store = startSlices({ mycellar: cellarSlice.reducer, preferences: preferencesSlice.reducer });
   const App = wrapWith(store);

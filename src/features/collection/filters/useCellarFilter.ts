@@ -8,7 +8,7 @@ import { useFilteredBottles } from '../FilteredBottlesProvider';
 import { getFilterOptions } from './getFilterOptions';
 import { getShownExtremes } from './ranges/getShownExtremes';
 
-/** What a filter holds, and how to change it: at once and without a draft. */
+/** A filter's value and its setter, which applies changes immediately, without a draft. */
 export function useFilterValue<Key extends FilterKey>(filterKey: Key, scope: CollectionScope) {
   const dispatch = useAppDispatch();
   return {
@@ -18,15 +18,15 @@ export function useFilterValue<Key extends FilterKey>(filterKey: Key, scope: Col
   };
 }
 
-/** The same with what the wines that are still shown offer to the filter. */
+/** Also returns the filter's options: the values that the remaining bottles have. */
 export function useCellarFilter<Key extends FilterKey>(filterKey: Key, scope: CollectionScope, withDefaults = false) {
   const filter = useFilterValue(filterKey, scope);
-  // A range that is cleared begins anew with the extremes.
+  // A cleared range must show the extremes again immediately.
   const filteredBottles = useFilteredBottles({ atOnce: withDefaults });
   return {
     ...filter,
     filterOptions: getFilterOptions(filterKey, filter.filterValue, filteredBottles),
-    /** The extremes among them, for ranges that have no bound. */
+    /** The smallest and largest value of the remaining wines, for ranges without a bound. */
     defaultValue: withDefaults ? getShownExtremes(filterKey, filteredBottles.bottles) : {},
   };
 }

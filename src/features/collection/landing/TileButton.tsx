@@ -34,7 +34,7 @@ export function TileButton({ title, description, icon, onPress, accessibilityHin
 
   const press = () => {
     setIsWorking(true);
-    // The spinner shows before a screen with thousands of bottles is put together.
+    // Lets the spinner appear before a screen with thousands of bottles renders.
     setTimeout(() => void work());
   };
 

@@ -25,7 +25,7 @@ export function FormFactoryDropdown({ item, control, isDisabled }: FormFactoryDr
       getValueLabel={() => chosen}
       label={label}
       options={options}
-      // The field takes an empty value for none, yet here it can be a choice like the others.
+      // The field shows its placeholder if the value is empty, which is a valid option here.
       placeholder={chosen}
       placeholderStyle={!isDisabled && { color: colors.gray[900] }}
       setValue={field.onChange}

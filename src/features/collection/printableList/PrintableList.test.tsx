@@ -35,7 +35,7 @@ function open(state: object = { bottles }) {
   return { store, show };
 }
 
-/** A drop-down reads out its value itself. */
+/** The text is hidden from screen readers: the drop-down itself announces its value. */
 const getField = (shown: string) => screen.getByText(shown, { includeHiddenElements: true });
 
 type ListRequest = { options: { label: string; value: unknown }[]; onSelect: (option: unknown) => void };

@@ -46,7 +46,7 @@ function WineListForm() {
     isOpening.current = true;
     dispatch(setPrintWineListPreferences(toPreferences(form)));
     await openUrl(PRINT_WINE_LIST, form);
-    // The page may be on its way before the second of two quick presses comes.
+    // Ignores the second press of a double tap, even if `openUrl` has resolved by then.
     setTimeout(() => (isOpening.current = false), DEBOUNCE_TIME_MS);
   };
 

@@ -6,21 +6,21 @@ import type { PrintWineListField, PrintWineListForm } from './printWineListForm'
 
 export const FIELD_KINDS = { TEXT: 'text', RADIO: 'radio', CHECKBOX: 'checkbox', DROPDOWN: 'dropdown' } as const;
 
-/** A plain text reads the same in every language. */
+/** A plain string is the same in every language. */
 export type FieldLabel = MessageDescriptor | string;
 
 export type FieldOption = {
   value: PrintWineListForm[PrintWineListField];
   label: FieldLabel;
-  /** Whose bottles the label counts, and what it says while their number isn't known. */
+  /** Which bottles the label counts, and the label to show while their number is unknown. */
   meta?: { scope: 'combined' | 'cellar' | 'pending'; type: 'count'; uncounted: MessageDescriptor };
 };
 
 type FieldBase = {
   label: FieldLabel;
-  /** Only a name where each checkbox is a form field of its own. */
+  /** For checkboxes only a key: each box is a separate form field, named by its `id`. */
   fieldName: PrintWineListField;
-  /** What matters only along with these choices. */
+  /** Fields that only matter with certain choices in this one. */
   children?: FormField[];
 };
 

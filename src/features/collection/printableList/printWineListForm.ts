@@ -1,6 +1,6 @@
 import type { CheckBox, PrintWineListOptions } from '@/store/preferences/printWineList';
 
-/** The query of the web page that prints the list: its names, in its order. */
+/** Query parameters of the web page that prints the list, with its names and in its order. */
 export type PrintWineListForm = {
   fShowInventory: 1;
   fDelivered: PrintWineListOptions['delivered'];
@@ -87,7 +87,7 @@ export const toPreferences = (form: PrintWineListForm): PrintWineListOptions => 
   },
 });
 
-/** The choices about something that the list won't show. */
+/** Fields that have no effect, because the list won't show what they format. */
 export function getIdleFields(form: PrintWineListForm): PrintWineListField[] {
   const isNoneOn = (...boxes: CheckBox[]) => boxes.every((box) => box === -1);
   const idle: [PrintWineListField, boolean][] = [

@@ -5,7 +5,6 @@ import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collecti
 
 import type { FieldLabel, FieldOption } from './formFields';
 
-/** Writes the label of a field or of one of its options. */
 export function useFormatLabel() {
   const { formatMessage, formatNumber } = useIntl();
   const { cellar, pending } = useAppSelector(allScopeSummariesSelector);

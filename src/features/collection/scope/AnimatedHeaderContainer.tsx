@@ -11,7 +11,7 @@ type AnimatedHeaderContainerProps = SlidingOptions & {
   backgroundColor?: string;
 };
 
-/** Lies over the top of a list and slides away as the list scrolls. */
+/** Covers the top of a list and slides away as the list scrolls. */
 export function AnimatedHeaderContainer({
   children,
   onLayout,

@@ -21,7 +21,7 @@ import { AnimatedFilterShortcuts } from './AnimatedFilterShortcuts';
 import { AnimatedHeaderContainer } from './AnimatedHeaderContainer';
 import { useSlidingHeader } from './useSlidingHeader';
 
-// Both ask for the bottles themselves, so that the screen around them isn't drawn anew when one changes.
+// Both read the bottles themselves, so that the screen around them doesn't re-render when one changes.
 const Headers = () => <MyCellarWineListHeaders bottles={useFilteredBottles().bottles} />;
 const Wines = (props: Omit<ComponentProps<typeof MyCellarWineSectionList>, 'bottles'>) => (
   <MyCellarWineSectionList {...props} bottles={useFilteredBottles().bottles} />
@@ -33,7 +33,7 @@ function ScopeContent() {
     useSlidingHeader();
   return (
     <KeyboardDismiss style={styles.screen}>
-      {/* First for the keyboard and screen readers; it lies above the list all the same. */}
+      {/* First in the focus order and for screen readers. Its `zIndex` still puts it above the list. */}
       <AnimatedHeaderContainer onLayout={measureHeader} ref={header} scrollMultiplier={isMotionReduced ? 0 : 1}>
         <AnimatedFilterShortcuts>
           <FilterShortcuts />
@@ -42,7 +42,7 @@ function ScopeContent() {
       </AnimatedHeaderContainer>
       <Animated.View style={listPosition}>
         <Wines
-          // Of the list so much lies below the screen until the header has gone.
+          // This much of the list is below the screen until the header has slid away.
           contentInsetBottom={headerHeight}
           onJump={isMotionReduced ? undefined : followProgrammaticScroll}
           onScroll={isMotionReduced ? undefined : followScroll}
@@ -57,13 +57,12 @@ function ScopeContent() {
 
 const SearchedScope = () => useSearchOnOpening() && <ScopeContent />;
 
-/** One scope of the member's collection. */
 export const CellarScope = withConfirmationModal(function CellarScope() {
   const scope = useAppSelector(selectScope);
   const isFocused = useIsScreenFocused();
-  // Drawn ahead of its opening, it lets every press go first.
+  // Defers the content of a prerendered screen, so that presses take priority.
   const isDue = useDeferredValue(true, isFocused);
-  // Another scope has a list of its own: the one drawn before would still show the last one's wines at first.
+  // Each scope gets its own list: a reused one would first show the wines of the previous scope.
   return isFocused || isDue ? (
     <AreLabelsVisible value={isFocused}>
       <SearchedScope key={scope} />
@@ -76,7 +75,7 @@ const getStyles = themed(({ colors }) => ({
     backgroundColor: colors.background,
     flex: 1,
     overflow: 'hidden',
-    // The list reaches below the screen, and a browser would scroll the whole screen up to what has the focus there.
+    // The list extends below the screen. With `hidden`, browsers would scroll the screen to a focused element there.
     ...({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle),
   },
 }));

@@ -27,16 +27,15 @@ const OPEN_SEARCH = 'open search';
 
 const messages = defineMessages({ cancel: { defaultMessage: 'Cancel', id: '47FYwba+' } });
 
-/** Names the scope, or searches in it. */
 export function CollectionScreenHeader() {
   const query = useAppSelector(selectQuery);
   const dispatch = useAppDispatch();
   const { params } = useRoute();
   const [isSearching, setIsSearching] = useState(false);
-  // Whoever opens the list again ends the search that was left in it.
+  // Opening the list again closes the search that was left open.
   // eslint-disable-next-line react-hooks/set-state-in-effect -- until its effects run, the list has the old query
   useEffect(() => setIsSearching(false), [params]);
-  // Others set a query too: the global search, or the camera with what it read on a label.
+  // The query can also come from elsewhere: the global search, or a label that the camera has read.
   if (query && !isSearching) setIsSearching(true);
 
   const cancel = () => {

@@ -12,7 +12,7 @@ const END_OF_CONTENT = 20;
 const SHARE = 0.8;
 
 type HeaderScroll = ScrollDirection & {
-  /** How much of the header has slid out of sight. */
+  /** The height of the header that has slid out of view. */
   hidden: number;
 };
 
@@ -20,7 +20,7 @@ export const initialHeaderScroll: HeaderScroll = { ...initialDirection, hidden: 
 
 type Scrolled = { contentOffset: number; viewportHeight: number; contentHeight: number; headerHeight: number };
 
-/** However slowly the member got there, at the top of the list the whole header shows. */
+/** The whole header shows at the top of the list, however slowly the member scrolled there. */
 const showAtTop = (scroll: HeaderScroll, contentOffset: number): HeaderScroll => ({
   ...scroll,
   hidden: Math.min(scroll.hidden, Math.max(contentOffset, 0)),
@@ -32,7 +32,7 @@ function follow(
 ): HeaderScroll {
   // A short list couldn't be scrolled to bring the header back.
   if (contentHeight <= viewportHeight) return initialHeaderScroll;
-  // The bounce at the end is no movement of the member's.
+  // Ignores the bounce at the end of the list.
   if (contentOffset + viewportHeight >= contentHeight - END_OF_CONTENT) return last;
 
   const next = { ...followDirection(last, contentOffset, LEAST_MOVEMENT), hidden: last.hidden };
@@ -45,6 +45,6 @@ function follow(
 export const followHeaderScroll = (last: HeaderScroll, scrolled: Scrolled): HeaderScroll =>
   showAtTop(follow(last, scrolled), scrolled.contentOffset);
 
-/** Where the list moves by itself, the header stays as it is. */
+/** A programmatic scroll leaves the header as it is, except at the top. */
 export const followHeaderJump = (last: HeaderScroll, contentOffset: number): HeaderScroll =>
   showAtTop(followProgrammaticScroll(last, contentOffset), contentOffset);

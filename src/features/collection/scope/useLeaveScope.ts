@@ -15,19 +15,20 @@ const rules = {
   ),
 };
 
-/** Leaves a scope for the screen that opened it, with nothing searched or filtered any more. */
+/** Returns to the screen that opened the scope, and clears the search and the filters. */
 export function useLeaveScope() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const openRoute = useOpenRoute();
-  // A header is drawn outside its screen, where the router's own hook finds no parameters.
+  // The header renders outside its screen, where expo-router's own hook finds no params.
   const { params = {} } = useRoute();
 
   return () => {
     const { previousScreen = ROUTES.CELLAR_LANDING } = readRouteParams(rules, params as RawParams).params;
     dispatch(saveQuery(''));
     dispatch(resetScopedFilters());
-    // The screen stays open in its tab. New parameters count as an opening: they must not bring the old search back.
+    // The screen stays mounted in its tab: if the tab shows it again, leaving it should open the landing screen. New
+    // params also make `useSearchOnOpening` apply `queryParam` again, so the old one is removed.
     navigation.setParams({ previousScreen: ROUTES.CELLAR_LANDING, queryParam: undefined } as never);
     openRoute(previousScreen);
   };

@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, type Ref, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 
-/** Writing the values moves the wrapper without drawing anything anew. */
+/** Shared values: setting them moves the wrapper without a render. */
 export type SlidingHandle = {
   containerHeight: SharedValue<number>;
   scrollY: SharedValue<number>;
@@ -11,12 +11,11 @@ export type SlidingHandle = {
 
 export type SlidingOptions = {
   ref?: Ref<SlidingHandle>;
-  /** How much stays in sight. */
   minVisibleHeight?: number;
   scrollMultiplier?: number;
 };
 
-/** Moves a wrapper up by as much as its handle is told. */
+/** Slides a wrapper up by the `scrollY` of its handle. */
 export function useSlideUp({ ref, minVisibleHeight = 0, scrollMultiplier = 1 }: SlidingOptions) {
   const containerHeight = useSharedValue(0);
   const scrollY = useSharedValue(0);

@@ -8,7 +8,7 @@ import { useReduceMotion } from '@/platform/reduceMotion';
 import { followHeaderJump, followHeaderScroll, initialHeaderScroll } from './headerScroll';
 import type { SlidingHandle } from './useSlideUp';
 
-/** Lets a header slide away as the list below it scrolls. The list moves with it and keeps its height all the time. */
+/** Slides a header away as the list below it scrolls. The list moves along and keeps its height. */
 export function useSlidingHeader() {
   const { handleJump, handleScroll } = useAnimatedTabs();
   const isMotionReduced = useReduceMotion();
@@ -22,7 +22,7 @@ export function useSlidingHeader() {
   }));
   const listPosition = [
     styles.list,
-    // Before the header is measured the list would show behind it and then jump.
+    // Before the header is measured, the list would show behind it and then jump.
     { bottom: -headerHeight, opacity: headerHeight ? 1 : 0, top: headerHeight },
     listSlide,
   ];

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { selectBarcodeSearchResult, selectLabelSearchResult } from '@/store/collection/cellarSelectors';
 import { resetBarcodeSearch, resetLabelSearchResult } from '@/store/collection/cellarSlice';
 
-/** What the camera found in the collection. */
+/** The label or barcode that the camera searched for, with a button that ends the search. */
 export function CollectionListCallouts() {
   const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();

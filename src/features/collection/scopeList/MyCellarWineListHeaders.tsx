@@ -3,7 +3,6 @@ import type { WineGroup } from '@/store/collection/model/wines/createWine';
 import { CollectionListCallouts } from './CollectionListCallouts';
 import { SectionListHeader } from './SectionListHeader';
 
-/** What stands above a scope's list. */
 export const MyCellarWineListHeaders = ({ bottles }: { bottles: readonly WineGroup[] }) => (
   <>
     <SectionListHeader bottles={bottles} />

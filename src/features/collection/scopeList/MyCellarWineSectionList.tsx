@@ -27,7 +27,6 @@ type MyCellarWineSectionListProps = {
   renderHeaderComponents?: boolean;
 };
 
-/** The current scope's wines, sorted and in sections. */
 export function MyCellarWineSectionList({
   bottles,
   onScroll,

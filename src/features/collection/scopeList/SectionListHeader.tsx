@@ -10,7 +10,6 @@ import { countBottles, countWines, sumScopePrice, sumScopeValue } from '@/store/
 import { CellarCount } from '@/widgets/collection/CellarCount';
 import { CellarValue } from '@/widgets/collection/CellarValue';
 
-/** How much is listed and what it is worth. */
 export function SectionListHeader({ bottles }: { bottles: readonly WineGroup[] }) {
   const styles = getStyles(useCustomTheme());
   const scope = useAppSelector(selectScope);
@@ -26,19 +25,19 @@ const REACH = 20;
 
 const getStyles = themed(({ colors, spacing }) => ({
   row: {
-    // Phones leave the value's margin out when they centre what stands in rows that wrap.
+    // On phones, centring the items of a wrapping row ignores the margin of the value.
     alignItems: 'flex-start',
     backgroundColor: colors.surface,
     borderBottomColor: colors.border,
     borderBottomWidth: spacing.hairline,
     columnGap: spacing.base,
     flexDirection: 'row',
-    // With large texts the value stands below the count.
+    // With large text, the value wraps below the count.
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     paddingBottom: spacing.base,
   },
   count: { flexShrink: 1 },
-  // Reaches over the list, since the filters above need their own room to be pressed.
+  // Extends the touch target down over the list: upwards, it would cover the filters.
   value: { marginBottom: -REACH, paddingBottom: REACH },
 }));

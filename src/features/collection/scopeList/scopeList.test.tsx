@@ -61,7 +61,7 @@ const bottles = [
 const load = (Results = bottles) => fetchBottlesThunk.fulfilled({ Results }, '');
 
 beforeEach(() => {
-  // The list looks again at its rows a little later.
+  // The list checks its rows again after a delay.
   jest.useFakeTimers();
   mockParams = {};
   appStore.dispatch(setScope('cellar'));

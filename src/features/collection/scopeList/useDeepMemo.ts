@@ -9,7 +9,7 @@ function createCache<Value>() {
   };
 }
 
-/** Computes anew only when the dependencies differ in what they hold. A change inside a kept record isn't seen. */
+/** `useMemo` with a deep comparison of the dependencies. Doesn't notice objects that are mutated in place. */
 export function useDeepMemo<Value>(compute: () => Value, dependencies: readonly unknown[]): Value {
   const [memoize] = useState(createCache<Value>);
   return memoize(compute, dependencies);

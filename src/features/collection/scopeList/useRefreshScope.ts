@@ -16,7 +16,6 @@ const scopeFetches = {
   drinkability: fetchCellarThunk,
 };
 
-/** Loads the bottles of the current scope anew, and how ready they are to drink. */
 export function useRefreshScope() {
   const dispatch = useAppDispatch();
   const scope = useAppSelector(selectScope);

@@ -19,8 +19,8 @@ import { useDelayedValue } from '../useDelayedValue';
 import { useDeepMemo } from './useDeepMemo';
 
 /**
- * The rows of the current scope's list. All that they are made of is deferred: a press shows its own mark at once, and
- * the list, which takes far longer to draw, follows.
+ * The rows of the current scope's list. Their inputs are deferred, because the list takes long to render: a pressed
+ * filter or sort order is marked first.
  */
 export function useScopeSections(currentBottles: readonly CollectionWine[]) {
   const { formatMessage } = useIntl();
@@ -44,9 +44,9 @@ export function useScopeSections(currentBottles: readonly CollectionWine[]) {
   );
   return {
     sections,
-    /** Changes with what the member asks for, and stays while bottles are added or removed. */
+    /** Identifies the requested list. Doesn't change when bottles are added or removed. */
     contents: JSON.stringify([scope, sortKey, sortOrder, filters, query, locale]),
-    /** Whether the scope may hold more than its list shows. */
+    /** Whether the scope may contain more wines than its list shows. */
     isNarrowed: filterCount > 0 || !!query || hasBarcodeResult || !!filters.iWines?.length,
   };
 }

@@ -11,15 +11,15 @@ import { resetBarcodeSearch, saveQuery } from '@/store/collection/cellarSlice';
 const readCameraResult = () => selectBarcodeSearchResult(store.getState()) ?? selectLabelSearchResult(store.getState());
 
 /**
- * Starts the list with the query that its opener asks for, or with none. Tells whether it can be drawn: at first it would
- * show what the last search has left of it.
+ * Starts the list with the `queryParam` that it was opened with, or without a query. Returns whether the list can
+ * render: before that it would show the results of the last search.
  */
 export function useSearchOnOpening(): boolean {
   const queryParam = useRouteParams({ queryParam: optional(text) })?.queryParam;
-  // Each opening brings a record of its own, also that of a list which was left open in its tab. The camera comes back to
-  // the same one: what it has found stays.
+  // Each opening creates a new `params` object, even for a list that was left open in its tab. Returning from the
+  // camera keeps the object, and so the camera's result.
   const { params } = useRoute();
-  // The list may be drawn ahead of its opening.
+  // The list may be prerendered before it is opened.
   const isOpen = useIsScreenFocused();
   const dispatch = useAppDispatch();
   const last = useRef<{ params?: object }>(undefined);
@@ -27,11 +27,11 @@ export function useSearchOnOpening(): boolean {
   const [isReady, setIsReady] = useState(!isOpen);
 
   const applyQuery = useEffectEvent(() => {
-    // A screen that comes into sight again runs its effects again.
+    // A screen that becomes visible again runs its effects again.
     const { current: previous } = last;
     if (previous && previous.params === params) return;
     last.current = { params };
-    // In a browser the page can begin with the camera, and the list beneath it.
+    // In a browser, the page can load with the camera open above this list, which then opens with the camera's result.
     const result = readCameraResult();
     if (!previous && result && result !== earlierResult) return;
     dispatch(resetBarcodeSearch());

@@ -11,7 +11,6 @@ import { scopedFilterCount } from '@/store/collection/cellarSelectors';
 
 const messages = defineMessages({ filter: { defaultMessage: 'Filter', id: '9Obw6CDk' } });
 
-/** Opens the filters and tells how many are set. */
 export function AllFiltersChip() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();

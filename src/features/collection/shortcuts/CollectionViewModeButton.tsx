@@ -9,7 +9,6 @@ const BUTTONS = [
   { value: 'compact' as const, icon: 'List', accessibilityLabel: 'Compact view' },
 ];
 
-/** Chooses between cards with all details and short ones. */
 export function CollectionViewModeButton({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   return (

@@ -8,7 +8,6 @@ import { AllFiltersChip } from './AllFiltersChip';
 import { CollectionViewModeButton } from './CollectionViewModeButton';
 import { SortChip } from './SortChip';
 
-/** What changes the list below without leaving it. */
 export function FilterShortcuts() {
   const styles = getStyles(useCustomTheme());
   return (

@@ -27,7 +27,6 @@ const messages = defineMessages({
 
 const SPOKEN_DIRECTIONS = { asc: 'ascending', desc: 'descending' } as const;
 
-/** Opens the choice of the order in which the scope's list stands. */
 export function SortChip({ style }: { style?: StyleProp<ViewStyle> }) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();

@@ -9,7 +9,7 @@ import { setSortDirections } from '@/store/collection/cellarSlice';
 
 import { useScopeSort } from './useScopeSort';
 
-/** The glyph of a direction. The icon font names them by how the bars grow, not by the order that they stand for. */
+/** The icon of a direction. The icon font names them by how the bars grow, not by the sort order. */
 export const SORT_ICONS = { asc: 'SortDescending', desc: 'SortAscending' } as const;
 
 const TOGGLES = [
@@ -17,7 +17,6 @@ const TOGGLES = [
   { value: 'asc', label: 'sort ascending' },
 ] as const;
 
-/** Turns the order of the scope's list around. */
 export function SortDirection() {
   const theme = useCustomTheme();
   const { colors } = theme;

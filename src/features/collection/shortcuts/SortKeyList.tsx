@@ -8,13 +8,13 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 
 import { useScopeSort } from './useScopeSort';
 
-/** The sort keys in the open sheet. The tick follows when the member resets the order. */
+/** The sort keys in the open sheet. The tick moves when the member resets the order. */
 export function SortKeyList(props: SelectableListProps<CollectionSortKey>) {
   const dispatch = useAppDispatch();
   const { sortKey } = useScopeSort();
   const isReset = useAppSelector(selectResetToDefault);
 
-  // A reset also raises the flag that tells inputs to show their defaults. Whoever shows a reset value lowers it.
+  // A reset also sets `resetToDefault`, which the component that shows the reset value must clear.
   useEffect(() => {
     if (isReset) dispatch(setResetToDefault(false));
   }, [dispatch, isReset]);

@@ -23,5 +23,4 @@ const messages = defineMessages({
   consumedDate: { defaultMessage: 'Consumed Date', id: 'bi1for2S' },
 });
 
-/** The names of the sort keys. */
 export const sortByOptionMessages: Readonly<Record<CollectionSortKey, (typeof messages)['all']>> = messages;

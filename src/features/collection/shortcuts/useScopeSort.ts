@@ -1,7 +1,6 @@
 import { useAppSelector } from '@/store/store';
 import { selectOrderBy, selectScope, selectSortDirections } from '@/store/collection/cellarSelectors';
 
-/** How the current scope is sorted. */
 export function useScopeSort() {
   const scope = useAppSelector(selectScope);
   const sortKey = useAppSelector(selectOrderBy)[scope];

@@ -12,21 +12,20 @@ import { BottleData } from '@/widgets/wine/bottleLists/BottleData';
 type BottlesDataProps = {
   bottles?: Bottle[];
   scope: CollectionScope;
-  /** Rules between the lines instead of small gaps. */
   showSeparator?: boolean;
   showNote?: boolean;
 };
 
-/** The bottles of one wine that a scope shows, alike ones in one line. */
+/** The wine's bottles in this scope, grouped into lines. */
 export function BottlesData({ bottles, scope, showSeparator = false, showNote = true }: BottlesDataProps) {
   const styles = getStyles(useCustomTheme());
   const lines = useBottlesDataForWine(bottles)[scope];
-  // Each line ends in a link, which needs a finger's room between those above and below.
+  // Each line ends in a link, whose touch target needs space above and below.
   const hasActions = scope === 'cellar' || scope === 'pending';
   return (
     <View>
       {lines.map((line, index) => (
-        // By their place, so that the next wine in this row takes over the lines of the last.
+        // Keyed by index, so that a recycled row reuses the views of its lines.
         <Fragment key={index}>
           <View
             style={[

@@ -28,7 +28,7 @@ import { WineDetailData } from './WineDetailData';
 
 const MENU_WIDTH = 32;
 
-/** The bottles that the menu moves. A purchase may hold any: there the card's first bottle decides. */
+/** State of the bottles that the menu relocates. Purchased ones may be in any state: the first one's is used. */
 const MENU_BOTTLE_STATES: Partial<Record<CollectionScope, BottleState>> = {
   cellar: BottleState.IN_MY_CELLAR,
   drinkability: BottleState.IN_MY_CELLAR,
@@ -40,7 +40,6 @@ export type ViewMode = DisplayPreferences['collectionViewMode'];
 
 type CollectionsWineCardProps = { wine: CollectionWine; viewMode: ViewMode; style?: StyleProp<ViewStyle> };
 
-/** A wine of the member's collection with its bottles. */
 export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCardProps) {
   const styles = getStyles(useCustomTheme());
   const scope = useAppSelector(selectScope);

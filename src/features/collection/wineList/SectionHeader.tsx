@@ -6,12 +6,12 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { browserProps } from '@/platform/browser/browserProps';
 
-/** Browsers read the list out as it stands in the page: there the repeated header follows the last wine. */
+/** Screen readers in browsers follow the order of the DOM, in which the sticky copy comes after the last wine. */
 const REPEATED = browserProps({ 'aria-hidden': true });
 
 type SectionHeaderProps = {
   title: string;
-  /** The list draws it once more to keep it at the top while the wines of its section pass. */
+  /** Whether this is the copy that the list renders as its sticky header. */
   isRepeated: boolean;
 };
 

@@ -25,7 +25,6 @@ function DetailLine({ icon, children }: { icon: string; children: string }) {
   );
 }
 
-/** When to drink the wine and how it was rated. */
 export function WineDetailData({ wine, scope }: { wine: CleanedWine; scope: CollectionScope }) {
   const theme = useCustomTheme();
   const { colors } = theme;

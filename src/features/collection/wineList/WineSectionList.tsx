@@ -20,10 +20,10 @@ import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from '
 import { SectionHeader } from './SectionHeader';
 import { useScrollAnchor } from './useScrollAnchor';
 
-/** Browsers scroll what the keyboard focuses into the list's frame, of which the section's header covers the top. */
+/** Browsers scroll a focused element into view, but would leave it behind the sticky header. */
 const SPACE_BELOW_HEADER = 40;
 
-/** Keeps the last card clear of the tab bar and of what floats above it. */
+/** Keeps the last card from being covered by the tab bar and what floats above it. */
 const SPACE_AT_END = 120;
 
 function renderRow({ item: row, extraData, target }: ListRenderItemInfo<SectionListItem>) {
@@ -41,21 +41,19 @@ const Separator = ({ leadingItem, trailingItem }: SeparatorProps) =>
 
 type WineSectionListProps = {
   wines: readonly SectionListItem[];
-  /** Stands for the list that the member has asked for: when it changes, the list starts at its top again. */
+  /** Identifies the requested list. When it changes, the list scrolls to the top. */
   contents?: string;
   ListEmptyComponent?: ReactElement;
   ListFooterComponent?: ReactElement;
   onRefresh?: () => unknown;
-  /** The member has scrolled. */
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  /** The list has moved by itself, to keep in sight what the member reads. */
+  /** Called with the new offset when scroll anchoring moves the list. */
   onJump?: (contentOffset: number) => void;
   contentInsetTop?: number;
   contentInsetBottom?: number;
   scrollEventThrottle?: number;
 };
 
-/** The sections of a collection scope. */
 export function WineSectionList({
   wines,
   contents,
@@ -73,7 +71,7 @@ export function WineSectionList({
   const isLoading = useAppSelector(isLoadingScoped);
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
   const { list, restoreAnchor, handleScroll } = useScrollAnchor({ rows: wines, contents, viewMode, onJump });
-  // The list lays all its headers out anew when it gets another array.
+  // A new array makes the list lay out all its headers again.
   const headerIndices = useMemo(() => getHeaderIndices(wines), [wines]);
 
   const scrollPadding = {
@@ -96,7 +94,7 @@ export function WineSectionList({
         onScroll={(event) => {
           if (handleScroll()) onScroll?.(event);
         }}
-        // The list's own style is that of the box around what scrolls.
+        // The list's `style` applies to the wrapper, not to the scroll view.
         overrideProps={{ style: scrollPadding }}
         ref={list}
         refreshControl={refreshControl}

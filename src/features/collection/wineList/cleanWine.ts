@@ -1,6 +1,5 @@
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
-/** What a card shows of its wine. */
 const SHOWN_FIELDS = [
   'name',
   'vintage',
@@ -24,10 +23,10 @@ const SHOWN_FIELDS = [
 
 export type CleanedWine = Partial<Pick<CollectionWine, (typeof SHOWN_FIELDS)[number]>>;
 
-/** How the service writes that it knows nothing. */
+/** The values that the service uses for missing data. */
 const isUnknown = (value: unknown) => value === undefined || value === null || value === 'none' || value === 'Unknown';
 
-/** Without the fields that tell nothing, so that a card can leave them out. */
+/** Omits missing values, so that the card can skip them. */
 export function cleanWine(wine: CollectionWine): CleanedWine {
   const cleaned: Record<string, unknown> = {};
   for (const field of SHOWN_FIELDS) {

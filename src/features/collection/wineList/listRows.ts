@@ -4,7 +4,7 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 export const isHeader = (row: SectionListItem): row is string => typeof row === 'string';
 export const isWine = (row: SectionListItem): row is CollectionWine => typeof row === 'object' && 'itemId' in row;
 
-/** Rows of one kind take over each other's views. Those that draw nothing are a kind of their own, or cards would go. */
+/** The list recycles views within a kind. Empty rows have their own, or they would unmount the content of others. */
 export function getRowKind(row: SectionListItem) {
   if (isHeader(row)) return row ? 'sectionHeader' : 'nothing';
   if (isWine(row)) return 'wineItem';
@@ -14,14 +14,17 @@ export function getRowKind(row: SectionListItem) {
 const isSameRow = (a: SectionListItem | undefined, b: SectionListItem) =>
   a === b || (a !== undefined && isWine(a) && isWine(b) && a.itemId === b.itemId);
 
-/** Where a row stands now that was at `lastIndex`; -1 when it has gone. */
+/** The current index of a row that was at `lastIndex`, or -1 if it is gone. */
 export const findRow = (rows: readonly SectionListItem[], row: SectionListItem, lastIndex: number) =>
   isSameRow(rows[lastIndex], row) ? lastIndex : rows.findIndex((other) => isSameRow(other, row));
 
 export const getHeaderIndices = (rows: readonly SectionListItem[]) =>
   rows.flatMap((row, index) => (isHeader(row) ? index : []));
 
-/** Cards stand apart from each other and from a header; beside sub-headers only where they don't run edge to edge. */
+/**
+ * Separates cards from each other and from the header above them. On tablets in landscape, where cards don't run edge
+ * to edge, also from the sub-header above and the header below.
+ */
 export function needsSeparator(row: SectionListItem, next: SectionListItem, isTabletLandscape: boolean): boolean {
   if (isWine(next)) return isWine(row) || isHeader(row) || isTabletLandscape;
   return isTabletLandscape && isWine(row) && isHeader(next);

@@ -9,18 +9,18 @@ import { findRow } from './listRows';
 
 type List = FlashListRef<SectionListItem>;
 
-/** How long the rows take to get their new heights after a change of the view. */
+/** Time for the rows to get their new heights after a change of view mode. */
 const LAYOUT_TIME_MS = 300;
-/** How long the animated way back to the reader's row takes at most. */
+/** Maximum duration of the animated scroll back to the anchor. */
 const SCROLL_TIME_MS = 700;
 
-/** Keeps a compact row clear of the header that sticks to the top, with the wine before it in sight. */
+/** Keeps a compact row below the sticky header, with the previous wine in view. */
 const COMPACT_OFFSET = 100;
 
-/** The share of the screen that a row must fill to be the one that is read while its top is out of sight. */
+/** The share of the list's window that a row must fill to count as the topmost one while its top is out of view. */
 const LEAST_SHARE = 0.2;
 
-/** The topmost row that the member can be reading. */
+/** Index of the topmost row that is visible enough to be read. */
 function findFirstRow(list: List): number {
   const index = list.getFirstVisibleIndex();
   const row = list.getLayout(index);
@@ -37,15 +37,15 @@ type ScrollAnchorOptions = {
 };
 
 /**
- * Remembers the topmost row in sight and keeps it where it is on the screen while rows above it come, go or change
- * their height. When `contents` changes, the member has asked for another list, and that one starts at its top.
+ * Scroll anchoring: keeps the topmost visible row in place while rows above it are added, removed or resized. When
+ * `contents` changes, the member has requested another list, which starts at its top.
  */
 export function useScrollAnchor({ rows, contents, viewMode, onJump }: ScrollAnchorOptions) {
   const list = useRef<List>(null);
   const anchor = useRef<{ index: number; row: SectionListItem; y: number; contents?: string }>(undefined);
   const lastMode = useRef(viewMode);
   const animated = !useReduceMotion();
-  /** The list scrolls by itself to the row that was read before the view changed. */
+  /** Set while the list scrolls back to the anchor after a change of view mode. */
   const isReturning = useRef(false);
 
   const saveAnchor = () => {
@@ -58,8 +58,8 @@ export function useScrollAnchor({ rows, contents, viewMode, onJump }: ScrollAnch
   };
 
   /**
-   * Runs after each layout: when the remembered row has moved, scrolls by as much. It moves when bottles are added or
-   * removed above it, and when a row there is drawn for the first time and is not as high as the list had estimated.
+   * Runs after each layout, and scrolls by as much as the anchor has moved. It moves when bottles above it are added or
+   * removed, and when a row there renders for the first time and its height differs from the estimate.
    */
   const restoreAnchor = () => {
     const { current: last } = anchor;
@@ -99,7 +99,7 @@ export function useScrollAnchor({ rows, contents, viewMode, onJump }: ScrollAnch
     };
   }, [animated, viewMode]);
 
-  /** Answers whether it was the member who scrolled, and not the list by itself. */
+  /** Returns false while the list scrolls back to the anchor. */
   const handleScroll = (): boolean => {
     saveAnchor();
     if (isReturning.current && list.current) onJump?.(list.current.getAbsoluteLastScrollOffset());

@@ -5,7 +5,6 @@ import type { CleanedWine } from './cleanWine';
 
 type Score = { score: string | number; variant: 'my' | 'community' };
 
-/** What the detail lines of a card say of its wine. */
 export function useWineData({ wine }: { wine: CleanedWine }) {
   const { myScore, communityScore, beginConsume, endConsume } = wine;
   const scores: Score[] = [];

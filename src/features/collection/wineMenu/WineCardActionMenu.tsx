@@ -9,7 +9,6 @@ const OPEN_MENU = 'open wine card action menu';
 
 type WineCardActionMenuProps = WineOfMenu & { accessibilityHint?: string; testID?: string };
 
-/** The button in the upper corner of a card that opens what can be done with its wine. */
 export function WineCardActionMenu({ accessibilityHint, testID, ...wine }: WineCardActionMenuProps) {
   const openMenu = use(WineMenuContext);
   return (

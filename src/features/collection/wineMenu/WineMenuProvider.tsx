@@ -13,7 +13,7 @@ import { useWineActions } from './useWineActions';
 
 export type WineOfMenu = {
   wineId: number;
-  /** Relocating takes only the wine's bottles in this state; without it, all of them. */
+  /** State of the bottles to relocate; `undefined` for all. */
   bottleState?: BottleState;
   hasInCellarBottles: boolean;
   hasPendingBottles: boolean;
@@ -21,7 +21,7 @@ export type WineOfMenu = {
 
 export const WineMenuContext = createContext<(wine: WineOfMenu) => void>(() => undefined);
 
-/** The one menu of all cards of a list. What it needs would otherwise be made for each of them. */
+/** One menu for all cards of a list, so that its hooks don't run for each card. */
 export function WineMenuProvider({ children }: { children: ReactNode }) {
   const scope = useAppSelector(selectScope);
   const getMenuItems = useWineActions();

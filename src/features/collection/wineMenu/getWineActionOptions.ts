@@ -33,7 +33,6 @@ function getBottleActions({ scope, hasInCellarBottles, hasPendingBottles }: Card
   }
 }
 
-/** What the menu of a card offers: first what suits its bottles, then what goes for every wine. */
 export const getWineActionOptions = (card: CardBottles): WineAction[] => [
   ...getBottleActions(card).filter((action) => action !== false),
   ...BASE_ACTIONS,

@@ -5,7 +5,7 @@ import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 
-/** Opens the offers for a wine outside the app, for a member who waits for them. */
+/** Opens a wine's offers outside the app, unless the member has left the screen in the meantime. */
 export function useWhereToBuy() {
   const { formatMessage } = useIntl();
   const { openUrl } = useLinking();

@@ -56,7 +56,7 @@ const LOOKS: Record<WineAction, { icon: string; testID: string }> = {
 
 type Wine = {
   wineId: number;
-  /** Relocating takes only the wine's bottles in this state; without it, all of them. */
+  /** State of the bottles to relocate; `undefined` for all. */
   bottleState?: BottleState;
 };
 

@@ -8,9 +8,9 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useDismissableActionModal, type QuickAction } from '@/widgets/quickActions/useDismissableActionModal';
 
 export type ActionTileProps = Omit<QuickAction, 'action'> & {
-  /** A glyph of the icon font. */
+  /** Name in the icon font. */
   icon: string;
-  /** Without it the task is never explained. */
+  /** `undefined` for tasks that no dialog explains. */
   action?: QuickAction['action'];
   style?: StyleProp<ViewStyle>;
 };

@@ -72,7 +72,6 @@ function useTasks() {
   return { addBottles, consume, searchByCamera };
 }
 
-/** The everyday tasks, each one tap away. */
 export function ActionTiles() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
@@ -137,7 +136,7 @@ export function ActionTiles() {
 
 const getStyles = themed(({ spacing }) => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.base, justifyContent: 'center' },
-  // Less than half, for the gap; it grows to what is left.
+  // Less than half, to leave space for the gap. Grows to fill the rest.
   half: { flexBasis: '45%', flexGrow: 1 },
   row: { width: '100%' },
 }));

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 
 import { useGetCurrentTab } from '@/navigation/currentRoute/useGetCurrentTab';
 
-/** For routes that each tab has: the one that opens on top of what the member sees. */
+/** Prefixes a route that exists in every tab with the current tab, so that it opens there. */
 export function useGetRouteForCurrentTab() {
   const tab = useGetCurrentTab();
   const getRouteForCurrentTab = useCallback((route: string) => `${tab}/${route}`, [tab]);

@@ -37,7 +37,6 @@ const messages = defineMessages({
 
 const SPINNER_SIZE = 14;
 
-/** What the member owns at a glance, with one tap into each scope of the collection. */
 export function CollectionBlock() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
@@ -108,9 +107,9 @@ const REACH = 12;
 const getStyles = themed(({ spacing }) => ({
   block: { gap: spacing.base },
   heading: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
-  // With large texts the value stands below the count.
+  // With large text the value wraps below the count.
   totals: {
-    // Phones leave the value's margin out when they centre what stands in rows that wrap.
+    // Not `center`: in rows that wrap, phones would then ignore the value's negative margin.
     alignItems: 'flex-end',
     columnGap: spacing.base,
     flexDirection: 'row',
@@ -118,6 +117,6 @@ const getStyles = themed(({ spacing }) => ({
     justifyContent: 'space-between',
   },
   count: { flexShrink: 1 },
-  // Reaches up, since the tiles below need their own room to be pressed.
+  // Extends the touch target upwards, because the tiles below need their own.
   value: { marginTop: -REACH, paddingTop: REACH },
 }));

@@ -15,12 +15,12 @@ const messages = defineMessages({
   },
 });
 
-/** On tablets a wider tile would leave a mere line of the fifth in sight, and nobody would look for it. */
+/** Narrower on tablets, so that enough of the fifth tile is visible to show that the row scrolls. */
 const WIDTH = getIsTabletDevice() ? 144 : 160;
 
 type CollectionTileProps = {
   title: string;
-  /** Absent until it is known. */
+  /** `undefined` until it has loaded. */
   count?: number;
   /** "link 2 of 5 to Pending" */
   accessibilityLabel: string;

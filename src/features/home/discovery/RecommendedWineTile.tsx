@@ -9,7 +9,7 @@ import { formatVintage } from '@/utils/texts/formatVintage';
 import { WineTile } from './WineTile';
 
 type RecommendedWineTileProps = DiscoveryItem & {
-  /** Its place in the block, and that of the block. */
+  /** Index of the tile in its block, and of the block. */
   horizontalIndex: number;
   verticalIndex: number;
   discoveryFeed: string;

@@ -22,15 +22,14 @@ import { RecommendedWineTile } from './RecommendedWineTile';
 const INITIAL_TILES = 12;
 
 type ScrollingBlocksProps = Pick<HomeBlock, 'endpoint' | 'header' | 'subheader' | 'tile' | 'fallbackData'> & {
-  /** Its place among the blocks. */
   index: number;
-  /** Gets what is reported of the block once the member has seen it. */
+  /** Receives the analytics data, which is tracked when the member scrolls to the block. */
   dataRef: RefObject<DiscoveryData>;
-  /** Empty while the block is loading. */
+  /** `null` while the block is loading. */
   ref?: Ref<View>;
 };
 
-/** Wines or members worth a look, side by side. Nothing at all where there are none. */
+/** A horizontal list of wines or members. Shows nothing if there are none. */
 export function ScrollingBlocks({
   index: verticalIndex,
   endpoint,
@@ -49,7 +48,7 @@ export function ScrollingBlocks({
     void fetchItems({ endpoint, fallbackData }).then((loaded) => {
       if (!isWanted) return;
       dataRef.current = describeItems(loaded);
-      // A member who already presses something doesn't wait for a dozen tiles.
+      // A transition, so that presses don't wait for a dozen tiles to render.
       startTransition(() => setItems(loaded));
     });
     return () => {
@@ -98,7 +97,7 @@ export function ScrollingBlocks({
   );
 }
 
-/** While the collection above is loading too, its spinner speaks for the whole screen. */
+/** Shows no spinner while the collection above has one. */
 function Waiting() {
   const styles = getStyles(useCustomTheme());
   return <View style={styles.waiting}>{!useIsCollectionLoading() && <ActivityIndicator />}</View>;
@@ -108,7 +107,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   card: {
     gap: spacing.baseAndAHalf,
     marginTop: listStyles.cardListSeparator.height,
-    // The tiles clip themselves. In a card that does, browsers would load no photo before its tile is in sight.
+    // The tiles clip themselves. If the card did, browsers wouldn't load a photo before its tile is visible.
     overflow: 'visible',
   },
   alternate: { backgroundColor: colors.gray[100] },

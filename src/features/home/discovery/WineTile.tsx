@@ -13,7 +13,7 @@ const HINT = 'go to wine details';
 type WineTileProps = Pick<DiscoveryItem, 'Color' | 'Varietal' | 'Country' | 'Region' | 'SubRegion' | 'Appellation'> & {
   labelImage?: string;
   title: string;
-  /** Of the community */
+  /** Community score. */
   score?: number;
   onPress: () => void;
 };

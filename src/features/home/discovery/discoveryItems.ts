@@ -3,16 +3,16 @@ import type { DiscoveryItem } from '@/api/records/discovery';
 
 import type { HomeBlock } from './homeBlocks';
 
-/** What is reported of a block that the member has seen. Empty unless all of its items are of one kind. */
+/** Tracked once the member has seen the block. Empty unless all its items are of the same kind. */
 export type DiscoveryData = { iWines?: number[]; iUsers?: number[]; campaign?: string };
 
-/** Never rejects: a block whose request fails shows what it has to fall back on. */
+/** Never rejects: falls back to `fallbackData`. */
 export async function fetchItems({ endpoint, fallbackData = [] }: Pick<HomeBlock, 'endpoint' | 'fallbackData'>) {
   if (!endpoint) return fallbackData;
   return getContent(endpoint).catch(() => fallbackData);
 }
 
-/** The ids of that kind, when every item has one. */
+/** Returns the ids if every item has one. */
 const getIds = (items: DiscoveryItem[], name: 'iUser' | 'iWine') => {
   const ids = items.flatMap((item) => item[name] ?? []);
   return ids.length === items.length ? ids : undefined;

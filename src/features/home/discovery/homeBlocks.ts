@@ -8,9 +8,9 @@ export type HomeBlock = {
   subheader: string;
   tile: (typeof TILE)[keyof typeof TILE];
   endpoint?: string;
-  /** Whether it is reported that the member has seen the block. */
+  /** Whether to track that the member has seen the block. */
   shouldTrackAnalytics: boolean;
-  /** Shown in place of what the endpoint doesn't bring. */
+  /** Shown if there is no endpoint, or its request fails. */
   fallbackData?: DiscoveryItem[];
 };
 
@@ -57,5 +57,5 @@ const HOME_BLOCKS: HomeBlock[] = [
   },
 ];
 
-/** The blocks below the tasks, in their order. They come after the first drawing, which shouldn't wait for them. */
+/** The blocks below the action tiles. Async, so that the first render doesn't wait for them. */
 export const home = async (): Promise<HomeBlock[]> => HOME_BLOCKS;

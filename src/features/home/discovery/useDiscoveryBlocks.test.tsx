@@ -27,7 +27,7 @@ it('reports a block once, as soon as the member has scrolled to it, with the cel
   result.current.blocks!.forEach(({ view, dataRef }, index) => {
     const measure = (tell: (x: number, y: number) => void) => tell(0, 600 + 300 * index);
     view.current = { measure } as unknown as View;
-    // The last one is empty.
+    // The last block is empty.
     if (index < 4) dataRef.current = { iWines: [index], campaign: '' };
   });
 

@@ -9,14 +9,14 @@ import { ROUTES } from '@/constants/routes';
 import type { DiscoveryData } from './discoveryItems';
 import { home, type HomeBlock } from './homeBlocks';
 
-/** Of what stands above the blocks, until it is measured. */
+/** Estimated height of the content above the blocks, until it is measured. */
 const USUAL_TOP_HEIGHT = 400;
 /** In points. A block counts as seen once it is less than this far below where the first one was before scrolling. */
 const SEEN_TOLERANCE = 100;
 
 type ShownBlock = HomeBlock & { view: RefObject<View | null>; dataRef: RefObject<DiscoveryData> };
 
-/** Brings the blocks of the home screen, and reports each once when the member scrolls to it. */
+/** Returns the blocks of the home screen, and tracks each once when the member scrolls to it. */
 export function useDiscoveryBlocks() {
   const { track } = useMixpanel();
   const [blocks, setBlocks] = useState<ShownBlock[]>();
@@ -39,7 +39,7 @@ export function useDiscoveryBlocks() {
     const limit = y + topHeight.current + SEEN_TOLERANCE;
     blocks?.forEach(({ header, shouldTrackAnalytics, view, dataRef }, index) => {
       if (!shouldTrackAnalytics || reported.current.has(index) || !Object.keys(dataRef.current).length) return;
-      // The second figure is the place within the scrolled content.
+      // The second argument is the vertical position within the scrolled content.
       view.current?.measure((_, top) => {
         if (!top || top >= limit || reported.current.has(index)) return;
         reported.current.add(index);

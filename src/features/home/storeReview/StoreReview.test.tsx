@@ -26,7 +26,7 @@ const { rows } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/plat
 const isAvailable = jest.mocked(storeReviewPrompt.isAvailable);
 const START = Date.UTC(2026, 0, 31);
 
-/** Opens the screen so many days after the first start, and waits for the question. */
+/** Opens the screen this many days after the first start, and waits out the delay before the question. */
 async function openAfter(days: number) {
   jest.setSystemTime(START + days * millisPerDay);
   const { unmount } = renderWith(appStore, <StoreReview />);

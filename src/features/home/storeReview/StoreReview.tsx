@@ -37,7 +37,10 @@ async function askForReview() {
   }
 }
 
-/** Asks now and then how the member likes the app, and sends those who do to the store and all others to the makers. */
+/**
+ * Occasionally asks whether the member likes the app. If so, shows the review prompt of the app store, otherwise offers
+ * the feedback board.
+ */
 export function StoreReview() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();

@@ -4,10 +4,10 @@ import { byKey, flag, needed, number, record, type Read } from '@/utils/answers/
 import { millisPerDay } from '@/utils/isoDates';
 
 const KEY = 'storeReview';
-/** After the first start on this device. */
+/** Days from the first check on this device until each question. */
 const DAYS = ['4', '34', '94', '184', '364'] as const;
 
-/** `viewed` once it has led to a question. */
+/** `viewed` once the member has been asked. */
 const interval = record({ time: needed(number), viewed: needed(flag) });
 type Interval = Read<typeof interval>;
 type Schedule = Record<(typeof DAYS)[number], Interval>;
@@ -18,7 +18,7 @@ const createInterval = (days: number): Interval => ({ time: Date.now() + days * 
 
 const createSchedule = () => Object.fromEntries(DAYS.map((days) => [days, createInterval(Number(days))])) as Schedule;
 
-/** All intervals that have passed are due together, and used up by one question. */
+/** One question covers all intervals that have passed. */
 function getShowModalAndUpdateIntervals<Intervals extends Record<string, Interval>>(
   intervals: Intervals,
   now = Date.now(),
@@ -40,7 +40,10 @@ function parse(text = ''): Schedule | undefined {
 
 const write = (changed: Schedule) => keyValueStore.write([[KEY, JSON.stringify(changed)]]);
 
-/** Tells whether it is time to ask the member, and notes that it was. The first check only makes the schedule. */
+/**
+ * Returns whether to ask the member now, and saves that the question was asked. The first call only creates the
+ * schedule.
+ */
 export async function takeDueQuestion(): Promise<boolean> {
   const rows = await keyValueStore.read(KEY);
   const stored = parse(rows.find(([key]) => key === KEY)?.[1]);

@@ -9,13 +9,13 @@ import { describeFailure } from '@/utils/describeFailure';
 import { takeDueQuestion } from './reviewSchedule';
 import { VIEW_META } from './storeReviewMeta';
 
-/** The member has come for something else, which goes first. */
+/** Lets the member first do what they opened the app for. */
 const DELAY_MS = 6000;
 
 export const reportStoreReviewFailure = (failure: unknown) =>
   crashReporter.report('StoreReview error', JSON.stringify(describeFailure(failure)));
 
-/** Decides at each opening of the screen whether to ask the member how they like the app. */
+/** Checks on mount whether to ask the member how they like the app. */
 export function useStoreReview() {
   const { track } = useMixpanel();
   const [showStoreReview, setShowStoreReview] = useState(false);

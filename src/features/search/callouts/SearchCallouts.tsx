@@ -14,13 +14,13 @@ import { useSearchLabelMapping } from './useSearchLabelMapping';
 import { VintageCallout } from './VintageCallout';
 
 type SearchCalloutsProps = {
-  /** The searched one. */
+  /** The one that was searched for. */
   vintage?: number;
   isMissingVintage?: boolean;
   shouldShowSearchCollectionCallout?: boolean;
 };
 
-/** What led to the results below, and where else to look. */
+/** Callouts about the current search, and about searching the collection instead. */
 export function SearchCallouts({
   vintage,
   isMissingVintage,
@@ -40,7 +40,7 @@ export function SearchCallouts({
       {shouldShowSearchCollectionCallout && hasBottles && !isDismissed && (
         <>
           <SearchMyCollectionCallout />
-          {/* The callouts bring their own room. */}
+          {/* The callouts have their own spacing. */}
           {!hasSearchCallouts && <CardSeparator />}
         </>
       )}

@@ -25,7 +25,7 @@ const messages = defineMessages({
   dismiss: { defaultMessage: 'Dismiss Forever', id: '0ZoxT7S8' },
 });
 
-/** Carries the search on to the member's own bottles. */
+/** Repeats the search in the member's collection. */
 export function SearchMyCollectionCallout() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());

@@ -2,7 +2,7 @@ import { getLabelImageSearchString } from '@/store/search/model/labelText';
 import { selectByiCapture, selectiCapture } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
 
-/** The label photo that all wines are searched for; only `iCapture` tells whether there is one. */
+/** The label photo of the current search. There is one only if `iCapture` is set. */
 export function useSearchLabelMapping() {
   const iCapture = useAppSelector(selectiCapture);
   const capture = useAppSelector((state) => selectByiCapture(state, iCapture));
@@ -10,7 +10,7 @@ export function useSearchLabelMapping() {
     iCapture,
     labelSearchString: getLabelImageSearchString(capture?.SelectedResult),
     ImageUrl: capture?.ImageUrl,
-    /** Present when it is known which wine the photo shows. */
+    /** Set if the wine on the photo has been identified. */
     iMap: capture?.iMap,
   };
 }

@@ -42,10 +42,10 @@ const pressMeta = {
   type: 'clear search text',
 };
 
-/** Larger, the title would not leave its field the room that it needs. */
+/** A larger title would leave too little space for the field. */
 const TITLE_SCALE = 1.5;
 
-/** Names the search while nothing is searched for, and holds its field. */
+/** Shows the title only on the landing page. */
 export function SearchHeader() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
@@ -62,7 +62,7 @@ export function SearchHeader() {
   const leaveLanding = () => void dispatch(setShowSearchLanding(false));
 
   const change = (text: string) => {
-    // The field can keep the focus while the landing comes back below it.
+    // The landing page can reappear while the field keeps the focus.
     if (showsLanding) leaveLanding();
     if (!showsSuggestions) dispatch(clearSearchInput());
     dispatch(setSearchQuery(text));
@@ -98,7 +98,7 @@ export function SearchHeader() {
 
   return (
     <AppbarHeader accessible={false} style={[styles.header, showsLanding ? styles.tall : containerStyles.screenHeader]}>
-      {/* One element in both forms: the field keeps the focus, with which the landing goes. */}
+      {/* Same element with and without the title: otherwise the field would remount and lose the focus. */}
       <View style={styles.column}>
         {showsLanding && <TitleRow title={formatMessage(messages.title)} />}
         <View style={styles.row}>
@@ -133,7 +133,7 @@ function TitleRow({ title }: { title: string }) {
   const styles = getStyles(useCustomTheme());
   const openRoute = useOpenRoute();
   return (
-    // The title stands where it does in the other tabs.
+    // The title is in the same place as in the other tabs.
     <View style={[styles.row, containerStyles.screenHeader]}>
       <ScreenHeaderTitle isSection maxFontSizeMultiplier={TITLE_SCALE} title={title} />
       <SearchHistoryButton onPress={() => openRoute(ROUTES.VIEW_LABEL_SEARCHES)} />

@@ -8,7 +8,7 @@ import { useAppDispatch } from '@/store/store';
 
 const SPOKEN_LABEL = 'search history';
 
-/** Leads to the photos of labels that were searched with, of which it fetches the first ones. */
+/** Opens the past label searches, and prefetches their first page. */
 export function SearchHistoryButton({ onPress }: { onPress?: () => void }) {
   const dispatch = useAppDispatch();
   useEffect(() => {

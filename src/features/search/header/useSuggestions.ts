@@ -7,7 +7,7 @@ import { failAutocomplete, setAutocompleteLoading, setAutocompleteResults } from
 import { store } from '@/store/store';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
-/** Suggests wines for the text in the field of the search, once the member rests. */
+/** Debounced suggestions for the text of the search field. */
 export function useSuggestions() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { dispatch, getState } = store;

@@ -27,7 +27,6 @@ const messages = defineMessages({
 const DELETE_LABEL = 'delete capture';
 const PHOTO_LABEL = 'view photo';
 
-/** A label photo that the member has searched with, and the wine that it was matched to. */
 export function LabelSearchCard({ item }: { item: LabelCapture }) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

@@ -16,13 +16,13 @@ const messages = defineMessages({
 const SPACE = ' ';
 
 type LabelSearchCardHeaderProps = {
-  /** What was found. */
+  /** Name of the wine that was found, or "Unidentified". */
   searchString: string;
   uploadDate?: string;
   onPress: () => void;
 };
 
-/** Tells of a search by photo, and opens it again. */
+/** Describes a past label search. A press repeats it. */
 export function LabelSearchCardHeader({ searchString, uploadDate = '', onPress }: LabelSearchCardHeaderProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -27,7 +27,6 @@ const messages = defineMessages({
   takePhoto: { defaultMessage: 'Search by Photo', id: 's0Ovhfin' },
 });
 
-/** The label photos that the member has searched with, the newest first. */
 export function LabelSearchResultsScreen() {
   const { formatMessage } = useIntl();
   const { height } = useTabBarVisibility();

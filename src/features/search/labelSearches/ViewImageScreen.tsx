@@ -17,7 +17,7 @@ const messages = defineMessages({
   photo: { defaultMessage: 'Your label photo', id: 'ceaem5fi' },
 });
 
-/** One photo that the member has searched with, as large as the screen allows. */
+/** Shows the photo of a label search in full screen. */
 export const ViewImageScreen = withRouteParams({ uri: text }, function ViewImageScreen({ uri }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -6,7 +6,7 @@ import { formatVintage } from '@/utils/texts/formatVintage';
 /** The vintage that a label's text ends with, after a space. */
 const TEXT_AND_VINTAGE = /^(.*?)\s+(\d{4}|N\.V\.)$/s;
 
-/** What a label photo shows: the wine that it was matched to, else the text that was read, its vintage first. */
+/** The wine on a label photo: its matched name, or else the recognized text, with the vintage first. */
 export function getCaptureName(capture: LabelCapture) {
   const { SelectedResult = '', Vintage, Wine } = capture;
   if (getIsHardMatch(capture) && Wine) return `${formatVintage(Vintage)} ${Wine}`.trim();

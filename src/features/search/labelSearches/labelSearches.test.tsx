@@ -31,7 +31,7 @@ async function open(Results: unknown[] | undefined = captures) {
   return sent;
 }
 
-// What a list does after it was drawn would come outside of a test's own steps.
+// Otherwise lists would update outside of `act`.
 jest.useFakeTimers();
 
 beforeEach(() => {

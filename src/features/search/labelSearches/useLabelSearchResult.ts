@@ -20,7 +20,7 @@ const messages = defineMessages({
   findMatch: { defaultMessage: 'Find Match', id: 'ENMj1pPX' },
 });
 
-/** What a label photo of earlier has led to, and where it leads on to. */
+/** Result of a past label search, and the handlers of its card. */
 export function useLabelSearchResult(capture: LabelCapture) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -40,7 +40,7 @@ export function useLabelSearchResult(capture: LabelCapture) {
     return isSoftMatch ? formatMessage(messages.findMatch) : undefined;
   };
 
-  /** Looks for the wine on the photo once more. */
+  /** Reopens the search for the photo, with the wine's name or the recognized text, if any. */
   const handleActionPress = () => {
     if (!name) dispatch(setIsSearchImageWithNoResults());
     else void searchWineFiltered({ term: name, method: SearchMethod.UPDATE_LABEL });
@@ -49,7 +49,7 @@ export function useLabelSearchResult(capture: LabelCapture) {
   };
 
   const openWine = () => {
-    // A photo that is still being searched for has nothing to do with this wine, and would be taken for its label.
+    // Ends the current search: otherwise its photo would be taken for the label of this wine.
     dispatch(resetSearchFlow());
     navigateToWineDetails({ iWine });
   };

@@ -5,20 +5,20 @@ import { selectLabelSearchData, selectLabelSearchStatus } from '@/store/search/s
 import { fetchSearchLabelsThunk } from '@/store/search/searchThunks';
 import { useAppDispatch, useAppSelector, type AppDispatch, type RootState } from '@/store/store';
 
-/** The label photos that the member has searched with. The start page of the search has asked for the first of them. */
+/** The member's past label searches. The landing page of the search prefetches the first of them. */
 export function useLabelSearches() {
   const dispatch = useAppDispatch();
   const captures = useAppSelector(selectLabelSearchData);
   const status = useAppSelector(selectLabelSearchStatus);
 
   const fetchNextPage = () =>
-    // Read now: a list asks again before it is drawn anew.
+    // Reads the current state: a list calls this again before it re-renders.
     dispatch((_: AppDispatch, getState: () => RootState) => {
       const { nextOffset, status: current } = getState().search.labelCaptures;
       if (current !== 'loading') void dispatch(fetchSearchLabelsThunk({ offset: nextOffset, limit: FETCH_LIMIT }));
     });
 
-  /** After a failure only the member asks again: a list at its end would do so without pause. */
+  /** No-op after a failure, until the member retries: a list at its end would retry in a loop. */
   const onEndReached = () =>
     dispatch((_: AppDispatch, getState: () => RootState) => {
       const { nextOffset, status: current, summary } = getState().search.labelCaptures;
@@ -28,7 +28,7 @@ export function useLabelSearches() {
   const begin = useEffectEvent(() => {
     if (status === 'idle') fetchNextPage();
   });
-  // For a screen that was opened by its address.
+  // For a screen that was opened by its URL.
   useEffect(() => begin(), []);
 
   return { captures, status, fetchNextPage, onEndReached };

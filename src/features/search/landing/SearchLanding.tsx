@@ -19,7 +19,6 @@ const messages = defineMessages({
   },
 });
 
-/** What the search begins with. */
 export const SearchLanding = () => (
   <ScrollView keyboardDismissMode={softKeyboard.dismissMode} keyboardShouldPersistTaps="handled">
     <SearchCallouts />

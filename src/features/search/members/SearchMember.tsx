@@ -14,7 +14,7 @@ const messages = defineMessages({
   collectionAndReviews: { defaultMessage: '{collection} Collection • {reviews} Reviews', id: '0lxG+Tr5' },
 });
 
-/** How the two stand to each other. A profile that was opened since the search knows better. */
+/** The relationship between the two members. If the profile is loaded, the store is more current than the search. */
 function useBadge({ iUser, iBuddyGiven, iBuddyReceived, iFavorite, iFollower }: MemberSearchResult) {
   const isProfileKnown = useAppSelector((state) => isWholeProfile(selectProfileById(iUser)(state)));
   const { isFriend, isFollowing } = useUserConnectionStatus(iUser);
@@ -25,7 +25,6 @@ function useBadge({ iUser, iBuddyGiven, iBuddyReceived, iFavorite, iFollower }: 
 
 type SearchMemberProps = { member: MemberSearchResult; onPress: () => void };
 
-/** A member who was found. */
 export function SearchMember({ member, onPress }: SearchMemberProps) {
   const { formatMessage, formatNumber } = useIntl();
   const badge = useBadge(member);

@@ -27,7 +27,6 @@ const messages = defineMessages({
   reason: { defaultMessage: 'There was an error fetching the members.', id: '/2+gL3oW' },
 });
 
-/** The members who are found for the text of the search. */
 export function SearchMembers() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();

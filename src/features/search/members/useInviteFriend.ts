@@ -11,7 +11,6 @@ const messages = defineMessages({
   copied: { defaultMessage: 'Link copied', id: 'zU/q1NoI' },
 });
 
-/** Hands on the address of the app. */
 export function useInviteFriend() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();

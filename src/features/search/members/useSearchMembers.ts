@@ -7,7 +7,6 @@ import { usePagedSearch } from '../pages/usePagedSearch';
 
 export const getMemberKey = ({ iUser }: MemberSearchResult) => iUser;
 
-/** The members whose names match. */
 export function useSearchMembers({ query = '' }: { query?: string }) {
   const { rows: members, ...search } = usePagedSearch({
     query,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 
-/** Keeps the room for the spinner, so that nothing moves when it comes and goes. */
+/** Reserves the space for the spinner, so that nothing moves when it appears or disappears. */
 export const PageFooter = ({ isLoading }: { isLoading: boolean }) => (
   <View style={styles.footer}>{isLoading && <ActivityIndicator />}</View>
 );

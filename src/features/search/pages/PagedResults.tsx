@@ -13,12 +13,10 @@ import type { usePagedSearch } from './usePagedSearch';
 type PagedResultsProps<Row> = Omit<ReturnType<typeof usePagedSearch<Row>>, 'setRows'> & {
   getKey: (row: Row) => number;
   renderRow: (row: Row, index: number) => ReactElement;
-  /** When nothing was found. */
   empty: ReactElement;
   failure: { title: string; message: string };
 };
 
-/** The cards of a tab that finds its results page by page. */
 export function PagedResults<Row>({
   rows,
   requestStatus,
@@ -37,7 +35,7 @@ export function PagedResults<Row>({
   if (isFirstRequestComplete && !rows.length) return <ScrollView {...scrolling}>{empty}</ScrollView>;
   return (
     <>
-      {/* It stays where the member has scrolled to until the missing page is there. */}
+      {/* Only hidden, so that it keeps its scroll position until the missing page has loaded. */}
       <HideableView isHidden={hasFailed}>
         <CardList
           footer={<PageFooter isLoading={isLoading} />}

@@ -20,7 +20,7 @@ jest.mock('expo-router', () => ({
 const { dispatch } = appStore;
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
-/** That many members are found; the summary may be missing. */
+/** Responds with that many members, with or without a summary. */
 const answerMembers = (count: number, Summary?: { Rows: number }) =>
   answerRequests(({ query }) => {
     const { offset } = query as { offset: number };
@@ -37,7 +37,7 @@ const openMembers = async (query = 'a & b') => {
   return result;
 };
 
-// What a list does after it was drawn would come outside of a test's own steps.
+// Otherwise lists would update outside of `act`.
 jest.useFakeTimers();
 
 beforeEach(() => {

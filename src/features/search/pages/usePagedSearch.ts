@@ -12,9 +12,9 @@ import { describeFailure } from '@/utils/describeFailure';
 
 type SearchPage<Row> = {
   rows: Row[];
-  /** How many came, with those that can't be read. */
+  /** Number of received rows, including malformed ones. */
   count: number;
-  /** How many there are on all pages. */
+  /** Number of rows on all pages. */
   total?: number;
 };
 
@@ -27,11 +27,11 @@ type PagedSearchOptions<Row> = {
 
 type Found<Row> = { rows: Row[]; requestStatus: Status; isFirstRequestComplete: boolean };
 
-/** What a tab finds for the text that it was opened with, page by page. */
+/** Paged results for the text that the tab was opened with. */
 export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSearchOptions<Row>) {
   const { track } = useMixpanel();
   const isTabPressed = useAppSelector(selectSearchPressTabEvent);
-  // To the service an empty text means everything.
+  // For an empty text the service would return everything.
   const hasText = !!query.trim();
   const [found, setFound] = useState<Found<Row>>({
     rows: [],
@@ -39,7 +39,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
     isFirstRequestComplete: !hasText,
   });
   const isOpen = useRef(false);
-  // Read by lists, which ask again before they are drawn anew.
+  // A ref, because lists request the next page again before they re-render.
   const next = useRef({ offset: 0, received: 0, total: 0, isPending: false });
 
   const trackPage = (results: number | undefined) =>
@@ -63,7 +63,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
           results,
         });
 
-  /** Also asks once more for a page that has failed. */
+  /** Also retries a failed page. */
   const fetchNextPage = async () => {
     if (next.current.isPending) return;
     next.current.isPending = true;
@@ -79,7 +79,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
       };
       if (!isOpen.current) return;
       setFound((held) => ({
-        // Whoever joined meanwhile has moved the others on to the next page.
+        // Dedupes: rows that were added since the last page have moved others to this one.
         rows: uniqBy([...held.rows, ...rows], getKey),
         requestStatus: 'succeeded',
         isFirstRequestComplete: true,
@@ -92,15 +92,15 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
     }
   };
 
-  /** For the list's end. After a failure only the member asks again: a list at its end would do so without pause. */
+  /** No-op after a failure, until the member retries: a list at its end would retry in a loop. */
   const onEndReached = () => {
     const { offset, received, total } = next.current;
     if (found.requestStatus === 'succeeded' && received >= FETCH_LIMIT && offset < total) void fetchNextPage();
   };
 
-  /** Takes over what has become of the rows since they came. */
+  /** Adopts changes and deletions since the rows were loaded. */
   const setRows = (rows: Row[]) => {
-    // What is gone has moved all that follow up.
+    // Deleted rows have moved the following ones up.
     next.current.offset -= found.rows.length - rows.length;
     setFound((held) => ({ ...held, rows }));
   };

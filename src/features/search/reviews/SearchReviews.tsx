@@ -27,7 +27,6 @@ const messages = defineMessages({
   reason: { defaultMessage: 'There was an error fetching the reviews.', id: 'ZV/uz014' },
 });
 
-/** The reviews that are found for the text of the search. */
 export function SearchReviews() {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

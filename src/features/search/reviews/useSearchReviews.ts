@@ -13,7 +13,7 @@ import { sortReviews } from './sortReviews';
 
 export const getReviewKey = ({ iNote }: WineReview) => iNote;
 
-/** The reviews that have to do with the text, with the votes, changes and deletions that followed. */
+/** The matching reviews, with later votes, changes and deletions. */
 export function useSearchReviews({ query = '' }: { query?: string }) {
   const dispatch = useAppDispatch();
   const { rows, setRows, ...search } = usePagedSearch({
@@ -28,7 +28,7 @@ export function useSearchReviews({ query = '' }: { query?: string }) {
   });
   const reviews = useAppSelector((state) => selectNewestReviews(state, rows));
 
-  // Lists of other screens drive these notes out of the store, and with them what has become of them.
+  // Copies the changes to `rows`, because lists of other screens may remove these notes from the store.
   const keepChanges = useEffectEvent((newest: WineReview[]) => {
     if (!isEqual(newest, rows)) setRows(newest);
   });

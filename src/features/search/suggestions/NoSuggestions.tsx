@@ -11,7 +11,7 @@ const messages = defineMessages({
   search: { defaultMessage: 'Search', id: 'xmcVZ0BU' },
 });
 
-/** Stands in for suggestions that nobody answered. */
+/** Shown when the suggestions have failed to load. */
 export function NoSuggestions({ onSearch }: { onSearch: () => void }) {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

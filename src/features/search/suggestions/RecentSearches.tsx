@@ -16,7 +16,6 @@ const messages = defineMessages({ recent: { defaultMessage: 'Recent', id: 'iXpep
 
 type RecentSearchesProps = { onItemPress: (name: string, isFromAutocomplete: boolean) => void };
 
-/** All that the member has searched for, the newest first. */
 export function RecentSearches({ onItemPress }: RecentSearchesProps) {
   const recentSearches = useAppSelector(selectSearchRecentSearches);
   return (

@@ -49,7 +49,7 @@ const selectTypedSearch = createSelector(
 
 type TypedSearch = ReturnType<typeof selectTypedSearch>;
 
-/** What the member may be about to search for, while they type. A typed letter doesn't wait for it. */
+/** Suggestions while the member types. Deferred, so that a typed letter doesn't wait for them. */
 export function SearchAutocomplete() {
   const typed = useDeferredValue<TypedSearch | null>(useAppSelector(selectTypedSearch), null);
   return typed && <Offers typed={typed} />;

@@ -15,13 +15,12 @@ import { SearchTextList } from './SearchTextList';
 
 type SearchAutocompleteResultsProps = {
   query: string;
-  /** Those that hold the query. */
   recentSearches: RecentSearch[];
   results?: AutocompleteSuggestion[];
   onRecentSearchPress: (name: string, isFromAutocomplete: boolean) => void;
 };
 
-/** What the member searched for before, as far as it holds the typed text, and then what the service suggests. */
+/** Recent searches that contain the typed text, then the suggestions of the service. */
 export function SearchAutocompleteResults({
   query,
   recentSearches,

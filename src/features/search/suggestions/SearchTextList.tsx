@@ -11,7 +11,7 @@ export type SearchText = {
   search: () => void;
 };
 
-/** Texts to search for, each of them once. */
+/** The texts have to be unique: they are the keys of the rows. */
 export function SearchTextList({ texts, header }: { texts: SearchText[]; header?: ReactElement }) {
   const { spacing } = useCustomTheme();
   const { paddingHorizontal } = useColumnInset();

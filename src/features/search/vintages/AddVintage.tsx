@@ -61,7 +61,10 @@ function useVintageForm() {
   return useForm({ defaultValues: { vintage: '', nv: false }, resolver: zodResolver(rules) });
 }
 
-/** Creates the vintage and hands it to the opener, who closes the sheet; without one its page opens. */
+/**
+ * Creates the vintage and passes it to the opener's `onSubmit`, which closes the sheet. Without that, the page of the
+ * new vintage opens.
+ */
 function useAddVintage(propStoreId: string) {
   const { claimAddVintageProps } = useNonSerializablePropsContext();
   const opener = useClaimed(claimAddVintageProps, propStoreId);
@@ -152,7 +155,6 @@ function NothingToAddTo() {
   return null;
 }
 
-/** Adds a vintage to a wine. */
 export const AddVintage = withRouteParams({ propStoreId: withDefault(text, '') }, ({ propStoreId }) =>
   propStoreId ? <VintageForm key={propStoreId} propStoreId={propStoreId} /> : <NothingToAddTo />,
 );

@@ -44,7 +44,7 @@ const routeParams = {
   vintage: optional(wholeNumber),
 };
 
-/** Hands the wine of a chosen vintage to whoever opened the sheet, once: that closes the sheet. */
+/** Passes the wine of the selected vintage to the opener. Only once, because that closes the sheet. */
 function useVintageChoice(iWine: number, propsId?: string) {
   const mapImport = useMapImport();
   const openRoute = useOpenRoute();
@@ -130,7 +130,6 @@ function NoWineToShow() {
   return null;
 }
 
-/** A wine with all its vintages, to choose one. Whoever opens the sheet gets the choice. */
 export const SelectVintageSheet = withRouteParams(routeParams, (params) =>
   params.iWine ? <VintagesOfWine key={params.iWine} {...params} /> : <NoWineToShow />,
 );

@@ -11,7 +11,6 @@ const NEXT_LABEL = 'Go to next page';
 
 type TablePaginationProps = ViewProps & {
   label: string;
-  /** Read out in place of the label. */
   accessibilityLabel?: string;
   /** Counted from 0. */
   page: number;

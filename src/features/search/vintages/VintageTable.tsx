@@ -20,11 +20,10 @@ const messages = defineMessages({
 type VintageTableProps = Omit<ComponentProps<typeof DataTable>, 'children'> & {
   vintages: readonly VintageEntry[];
   onPressVintage?: (vintage: { iWine?: number; Vintage: number }) => void;
-  /** Outlined, on the page that shows first. */
+  /** Outlined. The table opens on its page. */
   identifiedVintage?: number;
 };
 
-/** A wine's vintages, to choose one. */
 export function VintageTable({ vintages, onPressVintage, identifiedVintage, ...rest }: VintageTableProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
@@ -32,7 +31,7 @@ export function VintageTable({ vintages, onPressVintage, identifiedVintage, ...r
   const label = formatMessage(messages.shown, { from, to, total: vintages.length });
   return (
     <DataTable testID={testVintageTable} {...rest}>
-      {/* By place, since the lists of some wines name a vintage twice. */}
+      {/* Keyed by index, because some wines list a vintage twice. */}
       {rows.map((row, rowIndex) => (
         <View key={rowIndex} style={styles.row}>
           {row.map(({ Id, iWine, Vintage }, index) => (
@@ -64,7 +63,7 @@ export function VintageTable({ vintages, onPressVintage, identifiedVintage, ...r
 }
 
 const getStyles = themed(({ colors, spacing }) => ({
-  // The outer buttons are in line with the content around the table.
+  // Aligns the outer buttons with the content around the table.
   row: { flexDirection: 'row', marginHorizontal: -spacing.smaller },
   cell: { flex: 1, padding: spacing.smaller },
   identified: { borderColor: colors.gray[900], borderWidth: spacing.hairline },

@@ -4,20 +4,20 @@ import { useState } from 'react';
 export type VintageEntry = {
   Vintage: number;
   iWine?: number;
-  /** Wins over `iWine`. */
+  /** Takes precedence over `iWine`. */
   Id?: number;
 };
 
 export const VINTAGES_PER_ROW = 3;
 const VINTAGES_PER_PAGE = 4 * VINTAGES_PER_ROW;
 
-/** The pages of a wine's vintages. They open on the one that is looked for. */
+/** Pagination of a wine's vintages. Starts at the page that contains `identifiedVintage`. */
 export function useVintagePage(vintages: readonly VintageEntry[], identifiedVintage?: number) {
   const [page, setPage] = useState(0);
   const [contentBefore, setContentBefore] = useState<string>();
   const numberOfPages = Math.ceil(vintages.length / VINTAGES_PER_PAGE);
 
-  // Screens may hand in the same vintages in a new list at each drawing.
+  // Compared by content, because screens may pass the same vintages in a new array at each render.
   const content = [identifiedVintage, ...vintages.map(({ Vintage }) => Vintage)].join();
   if (content !== contentBefore) {
     setContentBefore(content);

@@ -61,7 +61,7 @@ beforeEach(() => {
   const Vintages = [2019, 2021, 1001].map((Vintage) => ({ Id: Vintage * 10, Vintage }));
   answers = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2021, Vintages } },
-    // An id can come as a text.
+    // The service may send an id as a string.
     [ADD]: { body: { iWine: '9' } },
   };
   sent = answerRequests(async ({ request }) => ({ status: 200, ...(await answers[request]) }));

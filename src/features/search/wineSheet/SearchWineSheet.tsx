@@ -61,7 +61,7 @@ function SearchWine({ propsStoreId, analyticsMeta }: ReadParams<typeof routePara
   const chooseVintage = (iWine: number) => {
     track(EVENTS.SELECT_VINTAGE, { ...base, action: ACTIONS.SELECT, entity: ENTITY.VINTAGE });
     opener?.handleMapImport(iWine);
-    // With this sheet goes the one in which the vintage may have been added.
+    // Also closes the sheet in which the vintage may have been added.
     navigation.dispatch(StackActions.popToTop());
   };
   const openVintageForm = useAddNewVintage(({ iWine }) => chooseVintage(iWine));
@@ -102,7 +102,7 @@ function SearchWine({ propsStoreId, analyticsMeta }: ReadParams<typeof routePara
   );
 }
 
-/** Finds the wine of an imported purchase that the service didn't recognise, or took for another one. */
+/** For imported purchases whose wine the service didn't recognise, or mistook for another one. */
 export const SearchWineSheet = withRouteParams(routeParams, (params) => (
   <SearchWine key={params.propsStoreId} {...params} />
 ));

@@ -50,7 +50,6 @@ type WineSheetContentProps = {
   onAddVintage: (iWine: number) => void;
 };
 
-/** What is known about the text in the field. */
 export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
   const { query, results, suggestions } = search;
   if (!query) return <IdentifyWineSearchLanding />;

@@ -11,7 +11,7 @@ import { sortVintages } from '@/store/search/model/sortVintages';
 
 import { RenderVintageBadge, VintageBadge } from './VintageBadge';
 
-/** A year with the space after it, at the usual text size. */
+/** Width of a year with the space after it, at the default text size. */
 const SLOT_WIDTH = getIsTabletDevice() ? 72 : 64;
 
 type Vintage = WineSearchResult['Vintages'][number];
@@ -20,11 +20,11 @@ type ScrollableVintageRibbonProps = {
   vintages: readonly Vintage[];
   selectedVintage?: number;
   onVintagePress: (iWine: number, vintage: number) => void;
-  /** Gets one of the wine's vintages, to which another is to be added. */
+  /** Receives the id of one of the wine's vintages. */
   onAddVintage?: (iWine: number) => void;
 };
 
-/** The vintages of a wine in one row, which shows the selected one. */
+/** The vintages of a wine in one row, which scrolls to the selected one. */
 export function ScrollableVintageRibbon({
   vintages,
   selectedVintage,

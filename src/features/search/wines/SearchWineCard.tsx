@@ -7,11 +7,10 @@ type SearchWineCardProps = {
   wine: WineSearchResult;
   selectedVintage?: number;
   onVintagePress: (iWine: number, vintage: number) => void;
-  /** Offers to add a vintage; gets one that there is. */
+  /** Shows a button that adds a vintage. Receives the id of an existing one. */
   onAddVintage?: (iWine: number) => void;
 };
 
-/** A wine that a search has found, with all its vintages. */
 export function SearchWineCard({ wine, ...ribbon }: SearchWineCardProps) {
   const { iMasterFamily, Wine, ImageUrl, Vintages, ...traits } = wine;
   return (
@@ -19,7 +18,7 @@ export function SearchWineCard({ wine, ...ribbon }: SearchWineCardProps) {
       Appellation={traits.Appellation}
       Color={traits.Color}
       Country={traits.Country}
-      // A card that a list uses again for another wine starts at the first vintage.
+      // Remounted when the list recycles the card for another wine, so that it starts at the first vintage.
       footer={Vintages.length > 0 && <ScrollableVintageRibbon key={iMasterFamily} {...ribbon} vintages={Vintages} />}
       labelImage={ImageUrl}
       MasterVarietal={traits.MasterVarietal}

@@ -15,7 +15,6 @@ import { NoResults } from '../NoResults';
 import { useWineSearch } from './useWineSearch';
 import { WineListSearchResults } from './WineListSearchResults';
 
-/** The wines that are found for the text, code or photo of the search. */
 export function SearchWines() {
   const results = useAppSelector(selectSearchResults);
   const { state, searchAgain } = useWineSearch();

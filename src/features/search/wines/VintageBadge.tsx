@@ -50,7 +50,6 @@ type RenderVintageBadgeProps = {
   testID?: string;
 };
 
-/** Opens one vintage of a wine. */
 export const RenderVintageBadge = ({ vintage, ...rest }: RenderVintageBadgeProps) => (
   <VintageBadge
     {...rest}
@@ -59,5 +58,5 @@ export const RenderVintageBadge = ({ vintage, ...rest }: RenderVintageBadgeProps
   />
 );
 
-// The line of the glyph is higher than that of the text, and would make this chip larger than those beside it.
+// The line height of the icon is larger than that of the text, and would make this chip taller than the others.
 const styles = StyleSheet.create({ glyph: { marginVertical: -2 } });

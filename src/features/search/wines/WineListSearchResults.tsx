@@ -31,7 +31,6 @@ const pressMeta = {
   type: 'wine',
 };
 
-/** Each wine that was found, with all its vintages. */
 export function WineListSearchResults({ results }: { results: readonly WineSearchResult[] }) {
   const { track } = useMixpanel();
   const { navigateToWineDetails } = useNavigateToWineDetails();

@@ -12,7 +12,7 @@ import { useOpenOnlyMatch } from '@/widgets/search/results/useOpenOnlyMatch';
 
 import { useSearchLabelMapping } from '../callouts/useSearchLabelMapping';
 
-/** Opens what the search of this tab leaves no doubt about. */
+/** Opens the result automatically if it is the only possible match. */
 export function useOpenOnlyResult(results: readonly WineSearchResult[], open: (iWine: number) => void) {
   const vintage = useAppSelector(selectSearchVintage);
   const method = useAppSelector(selectSearchMethod);
@@ -24,7 +24,7 @@ export function useOpenOnlyResult(results: readonly WineSearchResult[], open: (i
     answer: useAppSelector(selectSearchIds),
     vintage,
     isVisible: isFocused && isTabCurrent,
-    // The member wants another wine than the one that the photo was matched to.
+    // The member is looking for a wine other than the one matched to the photo.
     isChoiceWanted: iMap !== undefined || method === SearchMethod.UPDATE_LABEL,
     open,
   });

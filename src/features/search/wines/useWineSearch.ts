@@ -19,7 +19,7 @@ import { useAppSelector } from '@/store/store';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { useSearchWineFiltered } from '@/widgets/search/useSearchWineFiltered';
 
-/** Searches for the text, unless the search has begun elsewhere, and tells what has come of it. */
+/** Searches for the text, unless that search has already started elsewhere. */
 export function useWineSearch() {
   const { track } = useMixpanel();
   const { searchWineFiltered } = useSearchWineFiltered();
@@ -33,7 +33,7 @@ export function useWineSearch() {
   const isTabPressed = useAppSelector(selectSearchPressTabEvent);
   const failedMethod = useAppSelector(selectFailedMethod);
 
-  // Nobody has searched for the text yet.
+  // No search for the text has started yet.
   const isWaiting = status === 'idle' && imageStatus === 'idle' && !isLabelUnknown && !!postSanitizeFullText(query);
 
   const search = useEffectEvent(async () => {

@@ -35,7 +35,7 @@ const found = (vintage: number | undefined, ...Results: ReturnType<typeof family
   body: { Results, Summary: { Count: Results.length, vintage } },
 });
 
-/** Opens the tab for a text, as a press on the search key does. */
+/** Sets the query, as the search key does, and renders the tab. */
 async function search(query: string, answer: Answer) {
   const sent = answerRequests(() => answer);
   dispatch(setSearchQuery(query));
@@ -46,7 +46,7 @@ async function search(query: string, answer: Answer) {
 
 const opened = () => openRoute.mock.calls.map(([, params]) => (params as { wineId: string }).wineId);
 
-// What a list does after it was drawn would come outside of a test's own steps.
+// Otherwise lists would update outside of `act`.
 jest.useFakeTimers();
 
 beforeEach(() => {
@@ -95,7 +95,7 @@ it('leaves the choice to the member who looks for another wine than the one on t
   dispatch(setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '', SelectedResult: 'Quill 2015' }));
   await dispatch(searchWineThunk({ term: 'Quill', method: SearchMethod.UPDATE_LABEL }));
   renderWith(appStore, <SearchWines />);
-  // Without its method the search would now leave no doubt.
+  // If this reset the search method, the only match would open automatically.
   fireEvent.press(screen.getByLabelText('close'));
   expect(opened()).toEqual([]);
 
@@ -149,6 +149,6 @@ it('looks for a wine with the scanned number that is that of no bottle', async (
   await wait();
   expect(sent.map(({ request }) => request)).toEqual(['get /bottles/12345678', 'post /search/wine/grouped']);
   expect(screen.getByText('Quill 5')).toBeVisible();
-  // A bottle's number must not be taught as the wine's product code.
+  // The service must not learn a bottle's number as the wine's product code.
   expect(appStore.getState().search.barcode).toBeUndefined();
 });

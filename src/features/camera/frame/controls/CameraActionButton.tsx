@@ -9,7 +9,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 type CameraActionButtonProps = {
   disabled?: boolean;
   onPress?: () => void;
-  /** A glyph of the icon font. */
+  /** Name in the icon font. */
   name: string;
   label: string;
   accessibilityLabel: string;

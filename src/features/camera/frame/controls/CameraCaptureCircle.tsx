@@ -10,7 +10,7 @@ const TAKE_PICTURE_LABEL = 'take picture';
 
 type CameraCaptureCircleProps = { onPress?: () => void; disabled?: boolean };
 
-/** The shutter. */
+/** The shutter button. */
 export function CameraCaptureCircle({ onPress, disabled }: CameraCaptureCircleProps) {
   const styles = getStyles(useCustomTheme());
   return (

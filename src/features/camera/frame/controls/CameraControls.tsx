@@ -39,7 +39,6 @@ export type CameraControlsProps = {
   retakeTextLabel?: string;
 };
 
-/** Below the camera: the shutter and what belongs to it, or the choice about the photo just taken. */
 export function CameraControls({ containerStyle, isPhotoPreviewVisible, ...controls }: CameraControlsProps) {
   const styles = getStyles(useCustomTheme());
   const { bottom } = useSafeAreaInsets();
@@ -127,7 +126,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   column: { flex: 1 },
   disabled: { opacity: 0.5 },
-  // A disabled button would take the app's own colour.
+  // Otherwise a disabled button would have the theme's colour.
   filled: { backgroundColor: colors.gray[600] },
   centred: { alignItems: 'center' },
 }));

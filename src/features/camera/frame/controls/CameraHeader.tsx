@@ -14,7 +14,7 @@ export function CameraHeader({ height, children }: { height: number; children: R
   useLightStatusBar();
   return (
     <View style={[styles.bar, { height, paddingTop: Math.max(top, MARGIN) }]}>
-      {/* Buttons with a place of their own are centred in here, below the system's bar. */}
+      {/* Centres even the absolutely positioned buttons, below the status bar. */}
       <View style={styles.row}>{children}</View>
     </View>
   );

@@ -15,7 +15,7 @@ const MOVE = { duration: 300, easing: Easing.elastic(1) };
 
 type WineCameraBackdropProps = { rectangle?: RectangularGuide; isBarcodeMode?: boolean };
 
-/** Dims the camera's picture outside the guide and marks its corners. */
+/** Dims the preview outside the guide, and marks the guide's corners. */
 export function WineCameraBackdrop({ rectangle = DEFAULT_RECTANGLE, isBarcodeMode }: WineCameraBackdropProps) {
   const { colors } = useCustomTheme();
   const window = useWindowDimensions();
@@ -25,7 +25,8 @@ export function WineCameraBackdrop({ rectangle = DEFAULT_RECTANGLE, isBarcodeMod
 
   const lastMode = useRef(isBarcodeMode);
   useEffect(() => {
-    // While the screen changes its size, each step would start the move anew, and the hole would trail behind the marks.
+    // Animates only changes of the mode: while the screen is resized, each step would restart the animation, and the
+    // hole would lag behind the marks.
     const place = (to: number) => (lastMode.current === isBarcodeMode ? to : withTiming(to, MOVE));
     top.set(place(y));
     holeHeight.set(place(height));

@@ -27,7 +27,7 @@ export function createWineCameraStyles(measures: CameraMeasures) {
   const help = { paddingHorizontal: spacing.extraLarge, position: 'absolute', width: '100%', zIndex: 10 } as const;
   return StyleSheet.create({
     flex1: { flex: 1 },
-    // The controls would jump from the places that they had before.
+    // Hidden until measured, because the controls would jump.
     content: { flex: 1, opacity: measures.isMeasured ? 1 : 0 },
     backdrop: StyleSheet.absoluteFill,
     closeButton: { position: 'absolute', right: 20 + insets.right },
@@ -41,7 +41,7 @@ export function createWineCameraStyles(measures: CameraMeasures) {
     },
     helpScan: { ...help, top: barcodeY + barcodeHeight / 2 - 6 },
     helpCam: { ...help, top: cameraHeight / 2 - 20 / 3 - 45 },
-    // Several lines reach out of the guide unless they grow to both sides.
+    // Grows in both directions: otherwise several lines would extend beyond the guide.
     helpEnlarged: { transform: [{ translateY: '-50%' }] },
     previewImageBackground: { backgroundColor: colors.khaki[700], flex: 1 },
     segmentedControlContainer: {

@@ -1,30 +1,30 @@
 import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { Spacing } from '@/design-system/theme/spacing';
 
-/** In points from the top left of the camera area. What stays clear is larger by the radius on every side's end. */
+/** In points from the top left of the camera area. The clear area is wider and higher by twice the radius. */
 export type RectangularGuide = { x: number; y: number; width: number; height: number; radius: number };
 
 const HALF_SVG = 24;
 export const GUIDE_RADIUS = 12;
 export const BARCODE_HEIGHT = 130;
 
-/** Lies over the lower edge of the camera's picture. */
+/** The mode switch is over the preview, near its bottom. */
 export const MODE_SWITCH = { height: 45, margin: 20 };
 
 const LABEL_SHARE = 0.75;
-/** Labels are held a little above the middle. */
+/** Shifts the label guide up from the middle. */
 const LABEL_LIFT = 45;
 
 export const getBarcodeY = (cameraHeight: number) => (cameraHeight - BARCODE_HEIGHT) / 2;
 
 type Room = { windowWidth: number; leftInset: number; cameraHeight: number; isBarcodeMode: boolean };
 
-/** Where the member is to place a label, or a code. */
+/** The area in which the member is to place a label or a code. */
 export function getRectangularGuide({ windowWidth, leftInset, cameraHeight, isBarcodeMode }: Room): RectangularGuide {
   const width = Math.min(windowWidth - 2 * Spacing.largest - HALF_SVG, RESPONSIVE_CONTENT_MAX_WIDTH);
   const isWidest = width === RESPONSIVE_CONTENT_MAX_WIDTH;
   const labelHeight = LABEL_SHARE * cameraHeight;
-  // In low windows the lift would take its upper corners out of sight.
+  // In short windows the lift would push the upper corners out of the preview.
   const labelY = Math.max((cameraHeight - labelHeight) / 2 - LABEL_LIFT, Spacing.base);
   const switchY = cameraHeight - MODE_SWITCH.margin - MODE_SWITCH.height;
   return {

@@ -2,7 +2,7 @@ import type { RectangularGuide } from './getRectangularGuide';
 
 type Size = { width: number; height: number };
 
-/** All of the window but the guide: outlines that run against each other leave a hole. */
+/** Covers the window except for the guide: outlines in opposite directions leave a hole. */
 export function getMaskPath(window: Size, { x, y, width, height, radius: r }: RectangularGuide) {
   'worklet';
   return [
@@ -12,12 +12,12 @@ export function getMaskPath(window: Size, { x, y, width, height, radius: r }: Re
   ].join('');
 }
 
-/** The box around a corner mark, whose arms stop short of its far edges. */
+/** Size of the box around a corner mark, whose arms end before its far edges. */
 const BOX = 44;
 const BEND = 16;
 const ARM = 24;
 
-/** From the end of one arm to that of the other. `right` and `down` say where the inside of the guide lies. */
+/** Draws from the end of one arm to that of the other. `right` and `down` point to the inside of the guide. */
 function getCornerMark(x: number, y: number, right: 1 | -1, down: 1 | -1) {
   const start = `M${x + 2 * right} ${y + (BOX - 2) * down}`;
   const bend = `a${BEND} ${BEND} 0 0 ${right === down ? 1 : 0} ${BEND * right} ${-BEND * down}`;

@@ -3,10 +3,10 @@ import { useWindowDimensions, type LayoutChangeEvent } from 'react-native';
 
 import { getCameraSizes } from './getCameraSizes';
 
-/** Stands for the height of what surrounds the view until it has been measured. */
+/** Estimated height around the view, until it is measured. */
 const UNKNOWN_SURROUNDINGS = 200;
 
-/** The sizes of a camera screen's three parts. They follow the measured height of the view that holds them. */
+/** Sizes of a camera screen's three parts, based on the measured height of their container. */
 export function useCameraRatioDimensions() {
   const window = useWindowDimensions();
   const [measures, setMeasures] = useState({

@@ -8,7 +8,6 @@ import { createWineCameraStyles } from './createWineCameraStyles';
 import { BARCODE_HEIGHT, getBarcodeY, getRectangularGuide, GUIDE_RADIUS } from './getRectangularGuide';
 import { useCameraRatioDimensions } from './useCameraRatioDimensions';
 
-/** What the label and barcode cameras are drawn by: sizes, guide and styles. */
 export function useWineCameraStyles(isBarcodeMode = false) {
   const theme = useCustomTheme();
   const insets = useSafeAreaInsets();

@@ -1,11 +1,11 @@
 import type { CodeType } from '@/platform/camera/codeTypes';
 
-/** What the ultra-wide camera looks for. */
+/** Scanned by the ultra-wide camera. */
 export const QVSupportedCodes: CodeType[] = ['ean-13', 'code-39', 'code-128', 'upc-e', 'qr', 'itf'];
 
 export const STANDARD_CODE_TYPES: CodeType[] = ['code128', 'code39', 'itf14', 'qr', 'ean13', 'upc_a', 'itf'];
 
-// Each camera has words of its own for the same kind of code.
+// The two cameras name the same types of codes differently.
 export const DeviceCameraCodes = {
   CODE_39: 'code-39',
   CODE_128: 'code-128',

@@ -7,7 +7,7 @@ import type { RectangularGuide } from '../../frame/guide/getRectangularGuide';
 import type { Facing } from '../../frame/StandardCamera';
 import { StandardCameraCodes } from './codeTypes';
 
-/** Their usual lens doesn't see sharp from as close by as a code has to be held. */
+/** Their main lens can't focus at the short distance needed to scan a code. */
 const ultraWideLensDevices = [
   'iPhone14,2',
   'iPhone14,3',
@@ -20,13 +20,13 @@ const ultraWideLensDevices = [
   'iPhone17,1',
   'iPhone17,2',
 ];
-/** The picture of their ultra-wide lens is larger than the screen's pixels say. */
+/** The image of their ultra-wide lens is larger than the pixel ratio suggests. */
 const fixedFrameScaleDevices = ['iPhone17,1', 'iPhone17,2'];
 const FIXED_FRAME_SCALE = 7.2;
-/** Their camera doesn't tell reliably where a code is. */
+/** Their camera doesn't reliably report where a code is. */
 const excludeDevicesForcedToRectangularGuide = ['iPhone10,1', 'iPhone10,4', 'iPhone12,8', 'iPhone14,6'];
 
-/** The service's own codes of this kind have ten characters: any other length was misread. */
+/** The service's own Code 39 codes have ten characters: any other length was misread. */
 const CODE_39_LENGTH = 10;
 
 const isOneOf = (models: string[]) => models.includes(DEVICE_MODEL.id ?? '');
@@ -34,15 +34,15 @@ const isOneOf = (models: string[]) => models.includes(DEVICE_MODEL.id ?? '');
 export const getShouldUseUltraWideLens = (isBarcodeMode: boolean, facing: Facing) =>
   facing !== 'front' && isBarcodeMode && DEVICE_MODEL.brand === 'Apple' && isOneOf(ultraWideLensDevices);
 
-/** From points on the screen to the picture of the ultra-wide lens. */
+/** From points on the screen to pixels in the image of the ultra-wide lens. */
 export const getFrameScale = () => (isOneOf(fixedFrameScaleDevices) ? FIXED_FRAME_SCALE : PixelRatio.get());
 
 type Guide = Pick<RectangularGuide, 'y' | 'height'>;
 
-/** The cameras' pictures lie on their side: x runs down the screen. */
+/** The cameras' images are rotated: x is the vertical position on the screen. */
 const isWithin = ({ y, height }: Guide, x = 0) => y <= x && x <= y + height;
 
-/** A code of the ultra-wide camera, with its place in the camera's picture. */
+/** A code detected by the ultra-wide camera, with its position in the camera's image. */
 export type FramedCode = { text: string; type: string; frame?: { x: number } };
 
 type FramedCodes = { barcodes?: FramedCode[]; rectangularGuide: Guide };

@@ -8,7 +8,7 @@ const URL_WINE = `${PUBLIC_WEB_SITE}/w?`;
 const QR_BOTTLE = `URL:${URL_BOTTLE}`;
 const QR_WINE = `URL:${URL_WINE}`;
 
-/** Codes of the service's own, unless they are as long as a product code. */
+/** The service's own codes, unless they are as long as a product code. */
 const LINEAR_TYPES: string[] = [
   DeviceCameraCodes.CODE_39,
   DeviceCameraCodes.CODE_128,
@@ -19,13 +19,13 @@ const LINEAR_TYPES: string[] = [
 ];
 const BOTTLE_TYPES: string[] = [DeviceCameraCodes.ITF, StandardCameraCodes.ITF14, StandardCameraCodes.AZTEC];
 
-/** An id counts when it is neither 0 nor "not a number"; that of the wine goes first. */
+/** Ids that are 0 or `NaN` don't count. The wine's id takes precedence. */
 export type ScannedCodeResult = {
   wineId?: number;
   bottleId?: number;
-  /** The text, when it is to be searched for as a product code. */
+  /** The text, if it is to be searched for as a product code. */
   searchQuery?: string;
-  /** The code leads out of the service. All else is absent then. */
+  /** The code doesn't belong to the service. The other fields are absent then. */
   isExternalLink?: true;
 };
 
@@ -35,7 +35,7 @@ const ofWine = (id: string): ScannedCodeResult => ({ wineId: readId(id), bottleI
 const ofBottle = (id: string): ScannedCodeResult => ({ wineId: NaN, bottleId: readId(id) });
 const ofProduct = (text: string): ScannedCodeResult => ({ wineId: NaN, bottleId: 0, searchQuery: text });
 
-/** Any text has a path: what is no address counts as one below a page. */
+/** Any text has a path: one that isn't a URL is resolved against the website's URL. */
 function readLink(text: string) {
   try {
     const { pathname, searchParams } = new URL(text, PUBLIC_WEB_SITE);
@@ -65,7 +65,7 @@ function parseLinearCode(text: string): ScannedCodeResult {
   return text.includes('_') ? ofWine(text.replace(QV_WINE_BARCODE, '')) : ofBottle(text.replace(LEADING_ZEROS, ''));
 }
 
-/** What a code stands for, by its text and by what its camera calls this kind of code. */
+/** Returns what a code identifies. `codeType` is the scanning camera's name for the type of code. */
 export function parseScannedBarcode(text: string, codeType: string): ScannedCodeResult {
   if (codeType === StandardCameraCodes.QR_CODE) return parseQrCode(text);
   if (LINEAR_TYPES.includes(codeType)) return parseLinearCode(text);

@@ -16,14 +16,13 @@ import { RippleButton } from './RippleButton';
 import { useIsForeground } from './useIsForeground';
 
 type UltraWideLensCameraProps = {
-  /** Lights all the time. */
+  /** Controls the torch. */
   flashMode: FlashMode;
   onBarcodeScanned?: (codes: FramedCode[]) => void;
-  /** Drawn over the preview. */
   children?: ReactNode;
 };
 
-/** Reads codes from close by, on phones whose usual lens can't. A tap sets the focus. */
+/** Scans codes at close range, on phones whose main lens can't focus there. A tap focuses again. */
 export function UltraWideLensCamera({ flashMode, onBarcodeScanned, children }: UltraWideLensCameraProps) {
   const styles = getStyles(useCustomTheme());
   const camera = useRef<CameraHandle>(null);

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 
 import { watchForeground } from '@/platform/appState';
 
-/** Whether the app is in use. */
 export function useIsForeground() {
   const [isForeground, setIsForeground] = useState(true);
   useEffect(

@@ -10,7 +10,7 @@ import { CHART_HEIGHT } from '../ChartPanel';
 import { useColumnWidth } from '../useColumnWidth';
 import { getTimeTicks, type TimeAxis } from './getTimeTicks';
 
-/** `x` is a moment in milliseconds. */
+/** `x` is a timestamp in milliseconds. */
 type Point = { x: number; y: number };
 
 type AreaChartProps = {
@@ -21,7 +21,7 @@ type AreaChartProps = {
   yAxisProps?: { tickCount?: number };
 };
 
-/** A cellar of this month has one point, which spans no area. */
+/** A cellar begun this month has a single point, which spans no area. */
 const LONE_POINT_WIDTH = 12;
 
 const PADDING = { top: 10, right: 55, bottom: 30, left: 45 };

@@ -26,7 +26,7 @@ const AXIS_OFFSET = 30;
 /** Of a bar with its label. */
 const ROW_HEIGHT = 40;
 
-/** What the chart needs to keep its rows apart. */
+/** High enough that rows don't overlap. */
 export const getBarChartHeight = (bars: number) => Math.max(CHART_HEIGHT, (bars - 1) * ROW_HEIGHT + 2 * DOMAIN_PADDING);
 
 export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, hideAxis = false }: BarChartProps) {
@@ -81,7 +81,7 @@ export function BarChart({ barProps: { data }, chartProps = {}, axisProps = {}, 
 const styles = StyleSheet.create({
   row: { left: 0, position: 'absolute', right: PADDING_RIGHT + DOMAIN_PADDING },
   label: { columnGap: Spacing.tiny, flexDirection: 'row', height: THICKNESS },
-  // However long the name, the number stays in sight.
+  // A long name is truncated, so that the number stays visible.
   name: { flexShrink: 1 },
   amount: { flexShrink: 0 },
   bar: { height: THICKNESS },

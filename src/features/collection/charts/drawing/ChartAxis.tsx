@@ -7,7 +7,6 @@ export type Tick = { at: number; label: string };
 
 type ChartAxisProps = {
   ticks: readonly Tick[];
-  /** Where the line begins and ends. */
   range: readonly [number, number];
   /** The line's distance from the chart's top, or from its left edge when it is vertical. */
   offset: number;

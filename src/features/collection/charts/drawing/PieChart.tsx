@@ -21,7 +21,7 @@ type PieChartProps = {
 };
 
 const MARGIN = 10;
-/** Between the middle's edge and the labels. */
+/** Between the inner radius and the labels. */
 const LABEL_GAP = 25;
 const RADIAN = 180 / Math.PI;
 const { fontFamily, fontSize } = fontConfig.bodySmall;
@@ -52,7 +52,7 @@ export function PieChart({ data, height = CHART_HEIGHT, width, innerRadius = 0, 
         <G x={chartWidth / 2} y={height / 2}>
           {slices.map((slice, index) => {
             const middle = getMiddle(slice);
-            // On the left half the text is turned round, so that none stands on its head.
+            // Labels on the left half are flipped, so that none is upside down.
             const isLeft = middle > 180;
             const label = fitSliceLabel(slice.data.x, {
               angle: slice.endAngle - slice.startAngle,

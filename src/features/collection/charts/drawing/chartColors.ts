@@ -10,6 +10,6 @@ const getRamp = (count: number, from: string, to: string) =>
     .domain([0, count || colorMap.length])
     .range([from, to]);
 
-/** The colours of so many elements, by their place. */
+/** Returns a function from an element's index to its colour. */
 export const fromDarkest = (count: number) => getRamp(count, DARKEST, LIGHTEST);
 export const fromLightest = (count: number) => getRamp(count, LIGHTEST, DARKEST);

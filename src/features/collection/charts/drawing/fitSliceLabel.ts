@@ -1,18 +1,18 @@
-/** The mean width of a letter, as a share of its height. */
+/** The mean width of a letter, as a share of the font size. */
 const LETTER_WIDTH = 0.56;
 const EDGE = 6;
 
 type SliceSize = {
   /** Of the slice, in radians. */
   angle: number;
-  /** Where the label may begin, and where the slice ends. */
+  /** Smallest radius at which the label may start, and outer radius of the slice. */
   radii: readonly [number, number];
   fontSize: number;
 };
 
 /**
- * A label that runs outwards within its slice: a thin slice is wide enough for it only farther out, and what would
- * reach over the edge is cut off. Nothing where no more than a letter or two would be left.
+ * Fits a radial label into its slice of a pie chart. A thin slice is wide enough only farther out, so the label starts
+ * there. Truncates a long name, and returns `undefined` if no more than two letters would remain.
  */
 export function fitSliceLabel(name: string, { angle, radii: [inner, outer], fontSize }: SliceSize) {
   const start = Math.max(inner, fontSize / angle);

@@ -3,13 +3,13 @@ import type { ScaleTime, scaleTime } from 'd3-scale';
 import type { Tick } from './ChartAxis';
 
 export type TimeAxis = {
-  /** `scaleUtc` for labels that are taken in UTC. */
+  /** `scaleUtc` for labels in UTC. */
   scale?: typeof scaleTime;
   tickCount?: number;
   tickFormat?: (date: Date) => string;
 };
 
-/** The scale takes a count as a hint, which it may miss by half: asked for more, it leaves enough to choose from. */
+/** The scale may return half or twice as many ticks as requested: requests three times as many and thins them out. */
 function getDates(scale: ScaleTime<number, number>, tickCount?: number) {
   if (!tickCount) return scale.ticks(5);
   const dates = scale.ticks(tickCount * 3);
@@ -17,7 +17,7 @@ function getDates(scale: ScaleTime<number, number>, tickCount?: number) {
   return dates.filter((_, index) => index % step === 0);
 }
 
-/** No label twice in a row: a few months have only one year. */
+/** Skips repeated labels: a few months can share one year. */
 export const getTimeTicks = (
   scale: ScaleTime<number, number>,
   { tickCount, tickFormat = scale.tickFormat() }: TimeAxis,

@@ -17,7 +17,6 @@ import { useFilterValue } from '../useCellarFilter';
 type CheckboxToggleProps = {
   scope: CollectionScope;
   filterKey: SwitchFilterKey;
-  /** A label in place of the filter's own. */
   childParams?: { label?: string };
 };
 

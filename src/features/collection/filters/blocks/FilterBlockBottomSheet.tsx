@@ -31,7 +31,7 @@ import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 import { FilterBlockComponent } from './FilterBlockComponent';
 import { FilterBlockFooter } from './FilterBlockFooter';
 
-/** Holds a range and its switch, also in large text. */
+/** Fits a range and its switch, also with large text. */
 const getRangeSheetHeight = (fontScale: number) => 290 + 80 * Math.min(fontScale, MAX_FONT_SCALE);
 
 const analyticsMeta = { screen_name: ROUTES.FILTER_BLOCK_BOTTOM_SHEET, category: CATEGORIES.MY_WINES };
@@ -47,7 +47,6 @@ const routeParams = {
 
 type ScreenNavigation = { setOptions: (options: { header: () => ReactNode }) => void };
 
-/** Edits one filter. */
 export const FilterBlockBottomSheet = withRouteParams(
   routeParams,
   function FilterBlockScreen({ scope, filterKey, blockParams: { label } }) {
@@ -56,7 +55,7 @@ export const FilterBlockBottomSheet = withRouteParams(
     const footerHeight = useGetBottomSheetFooterHeight();
     const { fontScale } = useWindowDimensions();
     const isList = isSelectListRoute(blocks);
-    // What there is to choose from comes with the bottles.
+    // The options come from the bottles.
     const status = useAppSelector(selectBottlesStatus);
 
     useLayoutEffect(() => {

@@ -9,7 +9,6 @@ import { FilterBlockSelectList } from './FilterBlockSelectList';
 
 type FilterBlockFactoryProps = FilterBlock & { scope: CollectionScope };
 
-/** Draws nothing for a kind of block that it doesn't know: links can open the sheet too. */
 export function FilterBlockFactory(block: FilterBlockFactoryProps) {
   switch (block.filterType) {
     case 'SelectList':

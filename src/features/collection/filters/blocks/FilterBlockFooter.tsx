@@ -25,7 +25,7 @@ export function FilterBlockFooter({ filterKey, ...footerProps }: FilterBlockFoot
   const dispatch = useAppDispatch();
 
   const clear = () => {
-    // Only the inputs of numeric ranges take the signal back; left over, it would reset the next list to open.
+    // Only for numeric ranges, whose inputs clear this flag again. Other filters would leave it set.
     if (getFilterConfig(filterKey).filterType === 'BlockRange') dispatch(setResetToDefault(true));
     const switches = getIsCompoundFilter(filterKey) ? additionalFilterKeys[filterKey] : [];
     for (const key of [...switches, filterKey]) dispatch(resetFilterValue(key));

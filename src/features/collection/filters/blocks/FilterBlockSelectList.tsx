@@ -16,9 +16,8 @@ import { useCellarFilter } from '../useCellarFilter';
 type FilterBlockSelectListProps = {
   scope: CollectionScope;
   filterKey: ListFilterKey;
-  /** Handed to the list. */
   childParams?: Pick<MultiSelectListProps<string>, 'containerHeightMinNumberOfOptions' | 'selectedTextWeight'>;
-  /** Leaves out what is not ticked. */
+  /** Shows the selected options only. */
   showSelected?: boolean;
   filterable?: boolean;
 };

@@ -17,14 +17,14 @@ type FilterableNestedSelectProps = {
   placeholder?: string;
 };
 
-/** The tree stays as it was at the last keystroke, so that no row moves under the member's finger. */
+/** Keeps the tree as of the last keystroke, so that rows don't move while the member selects. */
 export function FilterableNestedSelect({ options, selected, onChange, placeholder }: FilterableNestedSelectProps) {
   const styles = getStyles(useCustomTheme());
   const screenName = useAppPathName();
   const [filter, setFilter] = useState({ query: '', options });
-  // Reloaded at its own address, the sheet may open before the bottles are there.
+  // After a page reload, the sheet may open before the bottles have loaded.
   if (!filter.options.length && options.length) setFilter({ ...filter, options });
-  // A letter shows before the search for it begins.
+  // Deferred, so that a typed letter appears before its search starts.
   const searched = useDeferredValue(filter);
   const found = useMemo(
     () => (searched.query ? searchNestedOptions(searched.options, searched.query) : searched.options),

@@ -21,7 +21,7 @@ type NestedMultiSelectListProps = {
 
 type Row = { parent: NestedOption; item?: NestedItem };
 
-/** One flat column, so that a location with a thousand bins is drawn as quickly as any other. */
+/** Flattened, so that a location with a thousand bins renders as quickly as any other. */
 const toRows = (parent: NestedOption): Row[] => {
   const isWithoutBins = parent.items.length === 1 && parent.items[0]?.label === NO_BIN_LABEL;
   return [{ parent }, ...(isWithoutBins ? [] : parent.items.map((item) => ({ parent, item })))];

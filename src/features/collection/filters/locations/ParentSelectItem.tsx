@@ -4,13 +4,12 @@ import type { NestedItem } from './nestedOptions';
 
 type ParentSelectItemProps = {
   label: string;
-  /** Which of its children are. */
+  /** Values of the selected children. */
   selected?: readonly string[];
   items: readonly NestedItem[];
   onChange: (selected: readonly string[]) => void;
 };
 
-/** Selects all of its children, or none when it had as many selected. */
 export function ParentSelectItem({ label, selected = [], items, onChange }: ParentSelectItemProps) {
   const isSelected = selected.length > 0 && selected.length === items.length;
   return (

@@ -6,7 +6,7 @@ import { compareTexts, learnTextOrder } from '@/utils/texts/textOrder';
 export type NestedItem = { label: string; value: string };
 export type NestedOption = { label: string; items: NestedItem[] };
 
-/** Makes a tree of texts such as "Cellar|B2". */
+/** Builds a tree from values such as "Cellar|B2". */
 export function getNestedListOptionsFromFilterOptions(
   options: readonly string[],
   delimiter = LOCATION_BIN_DELIMITER,
@@ -26,11 +26,11 @@ type SortNestedOptions = {
   selectedValues: readonly string[];
   separator?: string;
   nullLabelValue?: string;
-  /** Orders the children; the usual order only decides between equal ones. */
+  /** Compares children. The default order only breaks ties. */
   nestedOptionsFilterFunction?: (a: NestedItem, b: NestedItem) => number;
 };
 
-/** Sorts the tree in place, what is selected first, and returns it. */
+/** Sorts the tree in place, locations with selected bins first, and returns it. */
 export function sortNestedFilterOptions({
   nestedOptions,
   selectedValues,
@@ -58,7 +58,7 @@ const BY_BIN = { name: 'bin', getFn: ({ label }: NestedItem) => removeDiacritics
 
 const fold = (text: string) => removeDiacritics(text).toLowerCase();
 
-/** A location whose name matches keeps all its bins, any other those that resemble the query. */
+/** A location whose name matches keeps all its bins, any other one only those that match approximately. */
 export function searchNestedOptions(options: readonly NestedOption[], query: string): NestedOption[] {
   const folded = fold(query);
   return options

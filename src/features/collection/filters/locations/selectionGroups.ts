@@ -1,6 +1,6 @@
 import { LOCATION_BIN_DELIMITER } from '@/constants/locations';
 
-/** The selected texts of each parent. */
+/** The selected values by parent. */
 type SelectionGroups = ReadonlyMap<string, readonly string[]>;
 
 export function getStateFromSelectedIds(selected: readonly string[] = []): SelectionGroups {

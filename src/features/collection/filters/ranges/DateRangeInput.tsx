@@ -25,7 +25,7 @@ type DateRangeInputProps = DateRange & {
   endPlaceholder?: string;
 };
 
-/** What a field needs to show all of its day; side by side or one below the other. */
+/** Minimum width of a field: the space beside the date, and the date itself, which scales with the font. */
 const BESIDE_DATE = 72;
 const DATE_WIDTH = 78;
 

@@ -28,7 +28,7 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
   const { filterValue, filterOptions, defaultValue, dispatchUpdate } = useCellarFilter(filterKey, scope, true);
   const { minLabelKey = 'startDate', maxLabelKey = 'endDate' } = childParams;
   const { min = '', max = '' } = filterValue ?? {};
-  // New pickers after each clearing: a day that is still being typed would go on standing there.
+  // Remounts the pickers after each clearing: otherwise a day that is still being typed would stay.
   const [known, setKnown] = useState({ filterValue, clearings: 0 });
   if (known.filterValue !== filterValue) {
     setKnown({ filterValue, clearings: known.clearings + Number(isEmptyFilter(filterValue)) });

@@ -18,7 +18,7 @@ const toNumber = (value: string | number = '') =>
 
 type FilterBlockRangeProps = { scope: CollectionScope; filterKey: RangeFilterKey; childParams?: RangeParams };
 
-/** A range of years, unless its parameters tell of other numbers. */
+/** A range of years, unless `childParams` describe other numbers. */
 export function FilterBlockRange({ scope, filterKey, childParams = NO_PARAMS }: FilterBlockRangeProps) {
   const { formatMessage } = useIntl();
   const { filterValue, defaultValue, dispatchUpdate } = useCellarFilter(filterKey, scope, true);

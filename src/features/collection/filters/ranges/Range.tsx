@@ -16,7 +16,6 @@ type RangeProps = Parameters<typeof useRangeFilter>[0] & {
   minLabel: string;
   maxLabel: string;
   placeholder?: string;
-  /** A glyph in both inputs. */
   leftIcon?: string;
 };
 
@@ -32,7 +31,7 @@ const ErrorLine = ({ text, style }: { text: string; style: StyleProp<TextStyle> 
     </Text>
   );
 
-/** Two inputs for the ends of a range. An end is tested and handed over when its input is left. */
+/** Inputs for the minimum and the maximum. Each is validated and passed on when its editing ends. */
 export function Range({ minLabel, maxLabel, placeholder, leftIcon, ...filter }: RangeProps) {
   const { colors } = useCustomTheme();
   const styles = getRangeStyles(useCustomTheme());

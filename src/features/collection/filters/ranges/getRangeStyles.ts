@@ -2,10 +2,9 @@ import { Spacing } from '@/design-system/theme/spacing';
 import { themed } from '@/design-system/theme/themed';
 
 const SIGN_WIDTH = 18;
-/** Of what stands between the columns. */
+/** The minus sign between the columns, with its gaps. */
 export const MIDDLE_WIDTH = SIGN_WIDTH + 2 * Spacing.smaller;
 
-/** Two columns with a sign between them. */
 export const getRangeStyles = themed(({ spacing }) => ({
   container: { width: '100%' },
   row: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },

@@ -11,7 +11,7 @@ type Extremes = { min?: number | string; max?: number | string };
 const NO_YEAR = 9999;
 
 const readScores = ({ myScore }: CollectionWine) => Object.values(getPersonalScoreRange(myScore));
-/** The bottles of a card may differ in these, and the filter looks at each bottle. */
+/** The bottles of a card may differ in these values, and the filter checks each bottle. */
 const ofBottles = (read: (bottle: Bottle) => Value) => (wine: CollectionWine) => wine.bottles.map(read);
 const daysOf = (read: (bottle: Bottle) => string | undefined) => ofBottles((bottle) => readCalendarDay(read(bottle)));
 
@@ -37,13 +37,13 @@ const isRange = (key: FilterKey): key is RangeFilterKey => key in sources;
 
 const round = (value: number, decimals: number) => Number(value.toFixed(decimals));
 
-/** Never above the value: as a lower bound it has to let the value through. */
+/** Never exceeds the value, which must pass the filter when this is its lower bound. */
 function roundDown(value: number, decimals: number) {
   const rounded = round(value, decimals);
   return rounded > value ? round(rounded - 10 ** -decimals, decimals) : rounded;
 }
 
-/** The smallest and the largest value that the cards hold for a range. */
+/** The smallest and the largest value of a range filter among the given wines. */
 export function getShownExtremes(key: FilterKey, wines: readonly CollectionWine[]): Extremes {
   if (!isRange(key)) return {};
   const { read, counts = Boolean, decimals } = sources[key];

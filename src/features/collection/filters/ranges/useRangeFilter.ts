@@ -14,7 +14,7 @@ const messages = defineMessages({
 
 type EntryRules = { validation: RegExp; lowest?: number; highest?: number };
 
-/** What is wrong with a number that the member has typed; nothing when it will do. */
+/** The error message for a typed number, or nothing if it is valid. */
 function getEntryMessage(entry: number, { validation, lowest, highest }: EntryRules) {
   if (Number.isNaN(entry)) return messages.invalid;
   if (lowest !== undefined && entry < lowest) return messages.tooLow;
@@ -26,7 +26,7 @@ type ReadEntry = (text: string) => number;
 
 const readMaximum: ReadEntry = (text) => parseInt(text, 10);
 
-/** Leaves out fractions as well, but never rises above what was typed: -5.25 is -6. */
+/** Rounds down, so that the minimum never exceeds what was typed: -5.25 becomes -6. */
 const readMinimum: ReadEntry = (text) => {
   const entry = parseInt(text, 10);
   return parseFloat(text) < entry ? entry - 1 : entry;
@@ -36,7 +36,7 @@ const ERROR_TIME_MS = 2000;
 
 type Accept = (value: number | undefined) => void;
 
-/** One input: its own text, which is tested when the member leaves it. */
+/** One input with its own text, which is validated when editing ends. */
 function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryRules, accept: Accept) {
   const { formatMessage } = useIntl();
   const shownText = String(shown ?? '');
@@ -67,7 +67,7 @@ function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryR
     dropEdit: () => {
       isUnfinished.current = false;
     },
-    /** Whether there was an edit to end. */
+    /** Returns whether there was an unfinished edit. */
     endUnfinishedEdit: () => {
       if (!isUnfinished.current) return false;
       endEditing();
@@ -77,7 +77,7 @@ function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryR
 }
 
 type RangeFilter = {
-  /** What the inputs show as they open. */
+  /** The current range, which the inputs show when they mount. */
   minValue?: number;
   maxValue?: number;
   minLimit?: number;
@@ -129,7 +129,7 @@ export function useRangeFilter({ minValue, minLimit, maxValue, maxLimit, validat
     maxValErrorText: max.errorText,
     onChangeMax: max.change,
     onEndEditingMax: max.endEditing,
-    /** New inputs for each reset: the focused one would end its edit later and set the filter again. */
+    /** Remounts the inputs on each reset: the focused one would end its edit later and set the filter again. */
     resetCount,
   };
 }

@@ -8,7 +8,6 @@ import { getRowStyles } from './getRowStyles';
 
 type FilterLinkItemProps = Pick<DebouncedPressableProps, 'onPress' | 'testID'> & {
   label: string;
-  /** What the filter holds; empty, no badge shows. */
   badgeText: string;
 };
 

@@ -25,7 +25,7 @@ type SelectListFilterSectionProps = {
   onPress: () => void;
 };
 
-/** Below the filter stand the chosen values, each of which a press takes out. */
+/** Lists the selected values below the filter. Pressing one removes it. */
 export function SelectListFilterSection({ filterKey, scope, label, onPress }: SelectListFilterSectionProps) {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());

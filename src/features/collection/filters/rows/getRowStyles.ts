@@ -1,6 +1,5 @@
 import { themed } from '@/design-system/theme/themed';
 
-/** The rows of the filters screen. */
 export const getRowStyles = themed(({ spacing }) => ({
   row: {
     alignItems: 'center',

@@ -8,7 +8,6 @@ import { AddBottlesButton } from '@/widgets/quickActions/AddBottlesButton';
 import { CELLAR_SCOPE_ICONS } from '../../cellarScopeIcons';
 import { emptyScopeDescriptions, emptyScopeTitles } from './emptyScopeMessages';
 
-/** Invites the member to put something into a scope that holds no bottles. */
 export function EmptyScope() {
   const { formatMessage } = useIntl();
   const scope = useAppSelector(selectScope);

@@ -12,7 +12,6 @@ const messages = defineMessages({
   title: { defaultMessage: 'Unable to Retrieve Collection', id: '74Hq4Jm6' },
 });
 
-/** Stands where nobody knows yet whether the member has bottles. */
 export function FailedScope() {
   const { formatMessage } = useIntl();
   const scope = useAppSelector(selectScope);

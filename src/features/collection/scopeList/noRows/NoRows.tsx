@@ -19,12 +19,11 @@ const messages = defineMessages({
 });
 
 type NoRowsProps = {
-  /** The bottles are known, and about to be drawn. */
+  /** The bottles have loaded, and their rows are about to render. */
   isComing: boolean;
   isNarrowed: boolean;
 };
 
-/** Says why a scope's list is empty. */
 export function NoRows({ isComing, isNarrowed }: NoRowsProps) {
   const { formatMessage } = useIntl();
   const status = useAppSelector(selectBottlesStatus);

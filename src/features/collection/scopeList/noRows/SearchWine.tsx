@@ -23,7 +23,7 @@ const messages = defineMessages({
   search: { defaultMessage: 'Search all wines', id: 'MEMFyy4Z' },
 });
 
-/** Carries a search that found nothing in the collection on to all wines. */
+/** Offers to repeat the search among all wines, after it found nothing in the collection. */
 export function SearchWine() {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
