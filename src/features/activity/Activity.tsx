@@ -47,7 +47,8 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   useScrollToTop(useRef({ scrollToTop }));
 
   const runWhileFocused = useRunWhileFocused();
-  // Nobody writes about the wines of an empty cellar. The screen is drawn ahead: bottles may come before it is looked at.
+  // Without bottles the "For You" feed is empty. The screen is prerendered: bottles may still arrive before it is
+  // opened.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) === 'succeeded');
   const hasBottles = useAppSelector((state) => selectCellarSummary(state).Bottles > 0);
   const hasChosen = useRef(false);
@@ -90,13 +91,12 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
 
 const FeedsWithDialogs = withConfirmationModal(ActivityFeeds);
 
-/** What others drink, buy and write. */
 export const Activity = withRouteParams({ initialTab: oneOfOrFirst(TABS) }, ({ initialTab }) => (
   <FeedsWithDialogs initialTab={initialTab} key={initialTab} />
 ));
 
 const getStyles = themed(({ colors }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
-  // In line with the cards below.
+  // Aligned with the cards below.
   tab: { marginHorizontal: cardStyles.defaultCardPadding.padding },
 }));

@@ -21,14 +21,14 @@ import { useFillScreen } from './useFillScreen';
 /** Distance from the end, in points, at which the list fetches more. */
 const END_DISTANCE = 100;
 
-// Edge to edge the first card joins the tabs.
+// On phones the cards are edge to edge, and the first one touches the tabs.
 const top = getIsTabletDevice() ? <CardSeparator /> : undefined;
 
 type FeedProps<Item> = Pick<FlashListProps<Item>, 'contentContainerStyle' | 'getItemType' | 'renderItem'> & {
   ref?: Ref<FlashListRef<Item>>;
   data: Item[];
   getKey: (item: Item) => string | number | undefined;
-  /** What is older is on its way. */
+  /** Older items are loading. */
   isLoading: boolean;
   isInitiallyLoadingOrRefetching: boolean;
   hasFailed: boolean;
@@ -86,7 +86,7 @@ function FeedList<Item>({
         isEmpty ? undefined : (
           <View style={[containerStyles.maxWidthContainer, styles.footer]}>
             {isLoading && <ActivityIndicator />}
-            {/* At the very end there is nothing left to scroll, which would ask again. */}
+            {/* At the very end, no more scrolling could trigger a retry. */}
             {hasFailed && fetchMore && (
               <FailedLoad onRetry={fetchMore} size="line" title={formatMessage(feedMessages.failed)} />
             )}
@@ -94,7 +94,7 @@ function FeedList<Item>({
         )
       }
       ListHeaderComponent={isEmpty ? undefined : top}
-      // What is newer comes above, where the member looks for it after a refresh.
+      // After a refresh, members look for newer items at the top.
       maintainVisibleContentPosition={{ disabled: true }}
       onContentSizeChange={onContentSizeChange}
       onLayout={onLayout}
@@ -108,10 +108,9 @@ function FeedList<Item>({
   );
 }
 
-/** The screen is drawn ahead. What turns unseen costs browsers a drawing for each frame, whatever the member does. */
+/** The screen is prerendered, and browsers would repaint for each frame of a spinner that isn't visible. */
 const Loading = () => useIsScreenFocused() && <LoadingOnTop />;
 
-/** The cards of a feed, which goes on for as long as the member scrolls. */
 export function Feed<Item>(props: FeedProps<Item>) {
   const { data, isLoading, isInitiallyLoadingOrRefetching } = props;
   if (data.length || !(isLoading || isInitiallyLoadingOrRefetching)) return <FeedList {...props} />;
@@ -119,6 +118,6 @@ export function Feed<Item>(props: FeedProps<Item>) {
 }
 
 const styles = StyleSheet.create({
-  // High enough for either, so that the end of the list stays where it is.
+  // High enough for either the spinner or the error, so that the end of the list doesn't move.
   footer: { justifyContent: 'center', marginTop: Spacing.large, minHeight: 56, paddingHorizontal: Spacing.large },
 });

@@ -28,12 +28,10 @@ const getKind = ({ ObjectType }: ActivityFeedItem) => ObjectType;
 const renderItem = ({ item }: { item: ActivityFeedItem }) => <FollowingFeedCard item={item} />;
 
 type FollowingActivityFeedProps = {
-  /** This feed is the one that shows. */
   isSelected: boolean;
   ref?: Ref<FlashListRef<ActivityFeedItem>>;
 };
 
-/** What those did whom the member follows. */
 export function FollowingActivityFeed({ isSelected, ref }: FollowingActivityFeedProps) {
   const { formatMessage } = useIntl();
   const items = useAppSelector(selectFollowingData);

@@ -28,7 +28,7 @@ const messages = defineMessages({
 const getKey = ({ iNote }: WineReview) => iNote;
 const renderNote = ({ item }: { item: WineReview }) => <ReviewCard fullwidth note={item} wineId={item.iWine} />;
 
-/** What the community wrote about the wines in the member's cellar. */
+/** Community notes about the wines in the member's cellar. */
 export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>> }) {
   const { formatMessage } = useIntl();
   const notes = useAppSelector(selectForYouData);
@@ -37,9 +37,9 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
   const interval = { daysInterval: getForYouFeedDaysInterval(Wines) };
   const refresh = () => fetchFirstActivities(interval);
 
-  // How far to look back depends on the bottles, which may still be on their way.
+  // How far the feed looks back depends on the bottles, which may still be loading.
   const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
-  // The screen is drawn ahead, also for members who never look at it.
+  // The screen is prerendered, also for members who never open it.
   const runWhileFocused = useRunWhileFocused();
   const hasBegun = useRef(false);
   const begin = useEffectEvent(() => {
@@ -47,7 +47,7 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
     hasBegun.current = true;
     void refresh();
   });
-  // The tab shows first.
+  // Deferred, so that the tab renders first.
   useEffect(
     () => (areBottlesKnown ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
     [areBottlesKnown, runWhileFocused],

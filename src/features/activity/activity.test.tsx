@@ -32,14 +32,14 @@ let sent: SentRequest[];
 let answers: Record<'reviews' | 'social', Answer>;
 
 const open = (initialUrl = '/activityLanding') => openScreens({ activityLanding: Activity }, store, initialUrl);
-/** What the feeds have asked for since the last look. */
+/** Requests of the feeds since the last call. */
 const getRequests = () =>
   sent.splice(0).flatMap(({ request, body }) => {
     const feed = request.split('post /my/activity/')[1];
     return feed ? [`${feed} since ${JSON.parse(String(body)).beginDate}`] : [];
   });
 
-/** The bottles come, each of another wine. */
+/** Loads bottles, each of a different wine. */
 const loadBottles = async (count: number) => {
   const Results = Array.from({ length: count }, (_, index) => ({
     iBottle: index + 1,

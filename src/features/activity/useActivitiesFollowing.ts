@@ -23,7 +23,7 @@ const following = {
   selectItems: selectFollowingData,
 };
 
-/** Loads the feed when it is first looked at, and anew whenever the member follows more or fewer others. */
+/** Fetches the feed when it is first shown, and updates it whenever the number of followed members changes. */
 export function useActivitiesFollowing(isSelected: boolean) {
   const dispatch = useAppDispatch();
   const { fetchFirst, fetchMore, ...progress } = useFeedWindows(following);
@@ -39,7 +39,7 @@ export function useActivitiesFollowing(isSelected: boolean) {
     void fetchFirstActivities();
   });
   const runWhileFocused = useRunWhileFocused();
-  // The tab shows first.
+  // Deferred, so that the tab renders first.
   useEffect(
     () => (isSelected && !itemCount ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
     [isSelected, itemCount, runWhileFocused],

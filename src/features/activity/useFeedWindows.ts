@@ -19,7 +19,7 @@ type FeedSource = {
 
 const isBusy = (status: FeedStatus) => status === 'loading' || status === 'refetching';
 
-/** Both feeds load one stretch of the calendar after the other, back in time. */
+/** Pagination of both feeds, by date: each request covers the days before the previous ones. */
 export function useFeedWindows({ thunk, selectStatus, selectDateRange, selectItems }: FeedSource) {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
@@ -30,14 +30,14 @@ export function useFeedWindows({ thunk, selectStatus, selectDateRange, selectIte
 
   const fetchFirst = async (days: number) => {
     const outcome = await dispatch(thunk({ ...getFirstWindow(days), isInitialLoadOrRefresh: true }));
-    // An empty feed says so in its place.
+    // An empty feed shows the error itself.
     if (isRejected(outcome) && hasItems) {
       runWhenFocused(() => sendMessage({ type: 'error', message: formatMessage(feedMessages.failed) }));
     }
   };
 
   const fetchMore = (days: number) =>
-    // Read now: a list asks at every scroll event, also before it is drawn again.
+    // Reads the current state: a list calls this at every scroll event, even before it has re-rendered.
     dispatch((_: AppDispatch, getState: () => RootState) => {
       const reached = selectDateRange(getState());
       if (!reached.beginDate || isBusy(selectStatus(getState()))) return;
@@ -46,7 +46,7 @@ export function useFeedWindows({ thunk, selectStatus, selectDateRange, selectIte
 
   return {
     isLoading: status === 'loading',
-    // Nothing has been asked for yet, but it will be.
+    // When idle, the first request is still to be sent.
     isInitiallyLoadingOrRefetching: status === 'refetching' || status === 'idle',
     hasFailed: status === 'failed',
     fetchFirst,

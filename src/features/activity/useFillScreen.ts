@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 /** Limits consecutive requests: each covers a date range, and a feed may have no posts for months. */
 const MAX_REQUESTS_IN_A_ROW = 10;
 
-/** New rows get their heights a moment after they have come. */
+/** In milliseconds. New rows are measured a moment after they arrive. */
 const SETTLING_TIME = 200;
 
 type ScreenFilling = {
@@ -13,7 +13,7 @@ type ScreenFilling = {
   fetchMore?: () => void;
 };
 
-/** Asks for more while a list doesn't fill its screen: it can't be scrolled, which is how more is asked for otherwise. */
+/** Fetches more rows while a list is too short to scroll: normally, scrolling triggers that. */
 export function useFillScreen({ canContinue, isRestarting, fetchMore }: ScreenFilling) {
   const frameHeight = useRef(0);
   const contentHeight = useRef(0);

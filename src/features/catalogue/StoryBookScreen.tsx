@@ -5,10 +5,10 @@ import { NotFoundScreen } from '@/navigation/NotFoundScreen';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { configuration } from '@/platform/configuration';
 
-// Builds without the feature leave the module out; importing it then gives an empty one.
+// An empty module in builds without the catalogue.
 const Catalogue = lazy(() => import('../../../.storybook'));
 
-/** The catalogue of the design system. It loads as the screen opens, never with the app. */
+/** The design system's catalogue. Loaded when the screen opens, not when the app starts. */
 export function StoryBookScreen() {
   const { height } = useTabBarVisibility();
   if (!configuration.features.enableStorybook) return <NotFoundScreen />;

@@ -33,7 +33,7 @@ const messages = defineMessages({
   importsAvailable: { defaultMessage: 'imports available to view.', id: 'Iy/2zYVQ' },
 });
 
-/** One for all imports that wait. The messaging service doesn't know of it. */
+/** A single row for all imports. Created here, because the messaging service doesn't know of them. */
 function useImportRow(): InboxMessage[] {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -61,7 +61,6 @@ function useImportRow(): InboxMessage[] {
   ];
 }
 
-/** Whoever closes the inbox has read it. */
 function useMarkAsReadOnLeaving() {
   const { markAllAsRead, refreshMessages } = useInAppMessagesContext();
 
@@ -73,7 +72,7 @@ function useMarkAsReadOnLeaving() {
     } catch (failure) {
       console.warn('Some messages could not be marked as read', describeFailure(failure));
     }
-    // Also then: a message that was removed elsewhere can't be marked.
+    // Even after a failure: a message that was removed elsewhere can't be marked.
     await refreshMessages();
   });
 
@@ -82,7 +81,6 @@ function useMarkAsReadOnLeaving() {
 
 const Separator = () => <View style={getStyles(useCustomTheme()).separator} />;
 
-/** The member's inbox. */
 export function InAppMessages() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());

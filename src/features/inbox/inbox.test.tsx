@@ -31,7 +31,7 @@ const toMessage = ({ title, type = IterableInAppMessageType.Default, link, html,
   content: { html, payload: { type, link } },
 });
 
-/** Answers of the service by request; all others are empty lists. */
+/** Responses by request; all other requests return empty lists. */
 let answers: Record<string, (() => Answer) | undefined>;
 const answerWith = (samples: Sample[]) => () => ({ status: 200, body: { inAppMessages: samples.map(toMessage) } });
 

@@ -11,12 +11,12 @@ type EmptyMemberListProps = {
   userId: number;
   icon: string;
   title: MessageDescriptor;
-  /** For those who will hear of news anyway. */
+  /** For friends and followers of this member, who see their news anyway. */
   connected: MessageDescriptor;
   notConnected: MessageDescriptor;
 };
 
-/** Another member's empty list, with a way to hear when that changes. */
+/** Empty state of another member's list, with a button to follow them. */
 export function EmptyMemberList({ userId, icon, title, connected, notConnected }: EmptyMemberListProps) {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

@@ -12,7 +12,6 @@ const messages = defineMessages({
   },
 });
 
-/** Stands in for what the search in the header didn't find. */
 export function NoResultsSocialScreen() {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

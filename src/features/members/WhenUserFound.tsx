@@ -9,7 +9,7 @@ import { UserNotFound } from './UserNotFound';
 
 type WhenUserFoundProps = { userId: number; children: (profile: StoredProfile) => ReactNode };
 
-/** For what needs another member's name and face. What lists have told of them is enough. */
+/** Renders its children once the member's name and photo are known. The partial profile from a list is enough. */
 export function WhenUserFound({ userId, children }: WhenUserFoundProps) {
   const { status, profile, reload } = useMemberProfile(userId);
   if (profile) return children(profile);

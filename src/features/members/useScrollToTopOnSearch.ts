@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 
-/** A list that is searched anew begins at its top, however far down the member was. */
+/** Scrolls the list to the top when the query changes. */
 export function useScrollToTopOnSearch<Row>(query: string) {
   const list = useRef<FlashListRef<Row>>(null);
   useEffect(() => list.current?.scrollToOffset({ animated: false, offset: 0 }), [query]);

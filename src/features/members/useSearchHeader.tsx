@@ -5,7 +5,7 @@ import { ProfileSearchHeader } from '@/widgets/members/ProfileSearchHeader';
 
 type ScreenNavigation = { setOptions: (options: { header: () => ReactNode }) => void };
 
-/** Puts a live search in place of the one that holds its place while the screen opens. */
+/** Replaces the disabled search header that the route shows while the screen opens. */
 export function useSearchHeader(headerProps: ComponentProps<typeof ProfileSearchHeader>) {
   const navigation = useNavigation<ScreenNavigation>();
   useLayoutEffect(() => {

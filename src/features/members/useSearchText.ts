@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 const SEARCH_DELAY_MS = 500;
 
-/** What the member searches for, once they have stopped typing. */
+/** The search text, debounced. */
 export function useSearchText(initialText = '') {
   const [text, setText] = useState(initialText);
   const [changeText] = useState(() => debounce(setText, SEARCH_DELAY_MS));

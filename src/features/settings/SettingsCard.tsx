@@ -8,13 +8,12 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 
 type SettingsRow = ComponentProps<typeof LinkListItem> & {
   label: string;
-  /** The row leads out of the app. */
+  /** Shows the icon for links out of the app. */
   opensWebPage?: boolean;
 };
 
 type SettingsCardProps = { title?: string; subtitle?: string; rows: readonly SettingsRow[] };
 
-/** A titled group of rows that each lead somewhere. */
 export const SettingsCard = ({ title, subtitle, rows }: SettingsCardProps) => (
   <Card>
     {title && <CardTitle subtitle={subtitle} title={title} />}

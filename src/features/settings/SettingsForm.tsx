@@ -15,7 +15,6 @@ type SettingsFormProps = Pick<
   'buttonText' | 'children' | 'disabled' | 'onSubmit' | 'secondarySubmitButtonProps' | 'submitting' | 'testID'
 >;
 
-/** The frame of a form of settings: cards below each other, and the button that saves them always in reach. */
 export function SettingsForm({ children, buttonText, ...rest }: SettingsFormProps) {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

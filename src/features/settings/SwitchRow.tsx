@@ -11,12 +11,11 @@ import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 type SwitchRowProps = {
   label: string;
   value: boolean;
-  /** Gets the opposite of `value`. */
   onChange: (isOn: boolean) => void;
   disabled?: boolean;
 };
 
-/** A setting that is on or off. The whole row can be pressed. */
+/** A switch whose whole row can be pressed. */
 export function SwitchRow({ label, value, onChange, disabled = false }: SwitchRowProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -8,11 +8,10 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 
 type SettingsToSave = {
   texts: Record<'saved' | 'failed', MessageDescriptor>;
-  /** What the member has changed. */
   draft: DraftToSend;
 };
 
-/** Saves a form of settings and says how that went. The screen closes once all is saved, and stays otherwise. */
+/** Saves a settings form and shows the outcome. The screen closes after success only. */
 export function useSaveSettings({ texts, draft }: SettingsToSave) {
   const { formatMessage } = useIntl();
   const { sendFailure, sendOutcome } = useSnackbar();

@@ -4,7 +4,7 @@ import { ROUTES } from '@/constants/routes';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import { useAppDispatch } from '@/store/store';
 
-/** Signs the member out, with a connection or without, and shows the portal. */
+/** Signs the member out, even offline, and opens the portal. */
 export function useSignOut() {
   const dispatch = useAppDispatch();
   const router = useRouter();

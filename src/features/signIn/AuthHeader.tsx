@@ -4,12 +4,11 @@ import { QuorvelSVG } from '@/design-system/brand/QuorvelSVG';
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 
 type AuthHeaderProps = {
-  /** Without it there is no way back. */
+  /** Without it there is no back button. */
   backButtonTestID?: string;
   hideBottomBar?: boolean;
 };
 
-/** Carries the wordmark in place of a title. */
 export const AuthHeader = ({ backButtonTestID, hideBottomBar }: AuthHeaderProps) => (
   <ScreenHeader
     backButtonTestID={backButtonTestID}

@@ -17,7 +17,7 @@ const header = () => <AuthHeader backButtonTestID={testAuthBackButton} />;
 const headerWithoutBackButton = () => <AuthHeader />;
 const forgotPasswordHeader = () => <AuthHeader backButtonTestID={testForgotPasswordBackButton} />;
 
-/** The screens of members who are not signed in. */
+/** Screens for members who aren't signed in. */
 export function AuthLayout() {
   const { formatMessage } = useIntl();
   return (

@@ -19,7 +19,7 @@ type AuthScreenLayoutProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The frame of the screens for members who are not signed in: its footer stands right on the keyboard. */
+/** Layout of the screens for members who aren't signed in. The footer stays directly above the keyboard. */
 export function AuthScreenLayout({
   renderMiddle,
   renderFooter,

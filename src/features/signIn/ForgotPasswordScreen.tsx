@@ -50,7 +50,6 @@ const messages = defineMessages({
   gotIt: { id: 'NYTGIbSN', defaultMessage: 'Got it' },
 });
 
-/** Asks the service for the mail by which a member sets a new password. */
 export const ForgotPasswordScreen = withConfirmationModal(function ForgotPassword() {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

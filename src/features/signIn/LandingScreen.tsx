@@ -52,7 +52,7 @@ export function LandingScreen() {
       <View style={styles.picture}>
         <Image
           contentFit="cover"
-          // On a wide screen the bottle would reach into the headline.
+          // Otherwise the bottle would overlap the headline on wide screens.
           contentPosition={{ left: '50%', top: '38%' }}
           source={require('@/assets/images/pouringwine.jpg')}
           style={styles.background}
@@ -90,9 +90,9 @@ export function LandingScreen() {
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.white, flex: 1 },
-  // The headline is white, also before the picture has come.
+  // Dark behind the white headline until the picture has loaded.
   picture: { backgroundColor: colors.gray[900], flex: 1, overflow: 'hidden' },
-  // On a small screen the glass is cut off rather than the bottle reaching into the headline.
+  // On small screens this crops the glass, instead of letting the bottle overlap the headline.
   background: { height: '100%', left: 0, minHeight: 570, position: 'absolute', right: 0, top: 0 },
   welcome: { alignItems: 'center', gap: spacing.larger, paddingHorizontal: spacing.small },
   headline: { textAlign: 'center' },

@@ -148,7 +148,7 @@ function LogInForm({ email = '' }: { email?: string }) {
 }
 
 export const LogIn = withConfirmationModal(
-  // Whoever comes back with another address finds it filled in.
+  // Resets the form when it is opened with another e-mail address, to prefill it.
   withRouteParams({ email: optional(text) }, ({ email }) => <LogInForm email={email} key={email} />),
 );
 

@@ -7,7 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 type SignInOrSignUpLinkProps = { question: string; link: string; onPress: () => void };
 
-/** Leads from the sign-in to the sign-up, or back. Large text takes a line for each. */
+/** Links the sign-in and sign-up screens to each other. Large text wraps the link onto its own line. */
 export function SignInOrSignUpLink({ question, link, onPress }: SignInOrSignUpLinkProps) {
   const styles = getStyles(useCustomTheme());
   return (
@@ -22,7 +22,7 @@ export function SignInOrSignUpLink({ question, link, onPress }: SignInOrSignUpLi
 
 const getStyles = themed(({ spacing }) => ({
   row: {
-    // The link reaches up. Phones leave such a margin out when they centre what stands in rows that wrap.
+    // Not `center`: in rows that wrap, phones would then ignore the negative margin of the link.
     alignItems: 'flex-end',
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -8,9 +8,9 @@ import { renewSession } from '@/store/session/sessionLifecycle';
 import { useAppSelector } from '@/store/store';
 
 /**
- * A session that can't be renewed may run out while the app is open, and one of an earlier installation take longer to
- * take over than the app waits at its start. The screens for members who are not signed in then end it, or make way for
- * it. Tells whether a session is under way.
+ * For the screens of members who aren't signed in. Ends a session that can't be renewed and has expired while the app
+ * was open. Opens the app if a session was adopted from an earlier installation, which may take longer than the app
+ * waits at start-up. Returns whether a token is being requested.
  */
 export function useResolveExpiredSession({ isFormAtWork = false } = {}): boolean {
   const router = useRouter();
@@ -18,7 +18,7 @@ export function useResolveExpiredSession({ isFormAtWork = false } = {}): boolean
   const token = useAppSelector(selectToken);
 
   const settle = useEffectEvent(() => {
-    // A sign-in through the form knows its own way.
+    // After a sign-in, the form navigates itself.
     if (isFormAtWork) return;
     if (isSignedIn(token)) router.replace('/');
     else void renewSession('start');
@@ -26,7 +26,7 @@ export function useResolveExpiredSession({ isFormAtWork = false } = {}): boolean
 
   useEffect(() => {
     if (!token || !isFocused) return undefined;
-    // Whoever signs out arrives here just before the session ends, and isn't to be sent back.
+    // Deferred: after a sign-out this screen opens just before the session ends, and must not send the member back.
     const timer = setTimeout(() => settle());
     return () => clearTimeout(timer);
   }, [isFocused, token]);

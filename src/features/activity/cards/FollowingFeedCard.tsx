@@ -13,11 +13,10 @@ import { WineStorageBlock } from './WineStorageBlock';
 
 const messages = defineMessages({ postedReview: { defaultMessage: 'posted a review', id: 't8QJhclh' } });
 
-/** The feed tells less of a note than its card can show: votes and comments stay out of sight. */
+/** The feed contains only a part of the note, so the card hides votes and comments. */
 const toNote = ({ user, ...item }: ActivityFeedItem) =>
   ({ ...user, ...item, LabelImages: [] }) as unknown as WineReview;
 
-/** One thing that a member did, as its kind is shown. */
 export function FollowingFeedCard({ item }: { item: ActivityFeedItem }) {
   const { formatMessage } = useIntl();
   switch (item.ObjectType) {

@@ -29,12 +29,11 @@ const MENU_LABEL = 'open card action menu';
 type SocialActionMenuButtonProps = {
   type: ActivityPost;
   socialItem: ActivityFeedItem;
-  /** The item is the member's own. */
   isAuthor?: boolean;
   wineId?: number;
 };
 
-/** The menu of a feed card. Tasting notes have one of their own. */
+/** Menu of a feed card. Tasting notes have their own. */
 export function SocialActionMenuButton({ type, socialItem, isAuthor = false, wineId }: SocialActionMenuButtonProps) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();

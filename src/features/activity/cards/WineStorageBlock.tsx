@@ -18,7 +18,7 @@ const getActionMessage = (type: string) => {
   return type === ACTIVITY_POSTS.CONSUMED ? socialCardMessages.consumed : socialCardMessages.removed;
 };
 
-/** A purchase or a consumption of some member. */
+/** A purchase or consumption of any member. */
 export function WineStorageBlock({ storageAction }: { storageAction: ActivityFeedItem }) {
   const styles = getSocialCardStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -114,7 +114,7 @@ function VerifyToken({ token }: { token: string }) {
   );
 }
 
-/** Proves the member's mail address with the token of the link that they were sent. */
+/** Verifies the member's e-mail address with the token of the link that was sent to it. */
 export const EmailVerification = withRouteParams({ token: withDefault(text, '') }, ({ token }) => (
   <VerifyToken key={token} token={token} />
 ));

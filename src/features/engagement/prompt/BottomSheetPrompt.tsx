@@ -17,10 +17,10 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 
 import { serializeParams } from './serializeParams';
 
-/** The sheet is gone by then. */
+/** The sheet has closed by then. */
 const OPEN_DELAY_MS = 200;
 
-/** Anybody can write a link that opens the prompt: it leads to screens of the app and nowhere else. */
+/** Restricted to routes of the app, because anybody can create a link that opens the prompt. */
 const routePath: ParamRule<string> = {
   read: (path) => (resolveAppPath(path) ? path : undefined),
   refusal: 'must be a route of the app',
@@ -37,7 +37,7 @@ const routeParams = {
 
 type Target = Pick<ReadParams<typeof routeParams>, 'confirmScreen' | 'confirmScreenParams'>;
 
-/** Through an address, as links have it, nothing reaches the screen that a link couldn't hand it. */
+/** Builds a URL like that of a link, so that the screen can't receive anything that a link couldn't pass. */
 function getAddress({ confirmScreen, confirmScreenParams }: Target) {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(serializeParams(confirmScreenParams) ?? {})) {
@@ -76,7 +76,7 @@ function Prompt({ title, description, confirmLabel, cancelLabel, ...target }: Re
   );
 }
 
-/** Asks a question, and opens the screen that the opener has named when the member says yes. */
+/** Asks a question, and opens the screen from its params if the member confirms. */
 export const BottomSheetPrompt = withRouteParams(routeParams, Prompt);
 
 export const BottomSheetPromptWithModal = withConfirmationModal(BottomSheetPrompt);

@@ -1,4 +1,4 @@
-/** The JSON text of a record, of a list or of null. */
+/** JSON of an object, an array or `null`; `undefined` for anything else. */
 const serializeObjectParam = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : undefined);
 
 const isPlain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
@@ -6,7 +6,7 @@ const isPlain = (value: unknown) => typeof value === 'string' || typeof value ==
 const staysAsItIs = (value: unknown) =>
   value === undefined || isPlain(value) || (Array.isArray(value) && value.every(isPlain));
 
-/** What a route can be handed: texts, numbers and lists of them stay, all else becomes JSON text. */
+/** Keeps `undefined`, strings, numbers and arrays of the latter two. Everything else becomes JSON. */
 export function serializeParams(params: Record<string, unknown> | undefined) {
   if (!params) return undefined;
   const entries = Object.entries(params).map(([name, value]) => [

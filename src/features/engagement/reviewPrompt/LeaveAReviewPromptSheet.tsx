@@ -44,7 +44,7 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
   useScreenTitle(title);
   const { storeWhatDidYouThinkSheetProps, claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
   const propsStoreId = useRef<string>(undefined);
-  // The next sheet may have closed before it took what was left for it.
+  // Removes the stored props if the next sheet closed before it claimed them.
   useRunOnReturnToScreen(() => void claimWhatDidYouThinkSheetProps(propsStoreId.current));
 
   const close = () => {
@@ -57,7 +57,7 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
     goBack();
   };
 
-  /** Closes the sheet of the wine, and with the last wine this one too. */
+  /** Closes the wine's sheet. Removes a reviewed wine from the list, and also closes this sheet after the last one. */
   const returnFrom = (wine: number, isReviewed: boolean) => {
     if (!isReviewed) return openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, undefined, 'dismissTo');
     const wineIdsLeft = wineIds.filter((iWine) => iWine !== wine);
@@ -101,7 +101,7 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
   );
 }
 
-/** Invites the member to say something about the wines just drunk, one after the other. */
+/** Lists the wines that were just drunk, for the member to review. */
 export const LeaveAReviewPromptSheet = withRouteParams(routeParams, WinesToReview);
 
 const getStyles = themed(({ colors }) => ({

@@ -10,7 +10,7 @@ type Part = Omit<Token, 'depth'> & {
   depth?: number | string;
 };
 
-/** The tokens in short: "heading2(text)". */
+/** Short notation for a token: "heading2(text)". */
 const show = ({ type, depth = '', href = '', tokens, items, text = '' }: Part): string =>
   type === 'text' && !tokens
     ? text

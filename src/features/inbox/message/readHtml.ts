@@ -2,7 +2,7 @@ import type { Token } from 'marked';
 
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-/** These hold no text for the member, or controls that a message has no use for. */
+/** Elements without text for the member, or with controls that are useless in a message. */
 const DROPPED =
   /<(script|style|head|title|template|noscript|iframe|object|svg|select|textarea|button)\b[^]*?(<\/\1\s*>|$)/gi;
 const COMMENTS = /<!--[^]*?(-->|$)/g;
@@ -32,20 +32,20 @@ const readAttributes = (text: string): Attributes =>
 const isBlank = ({ type, text }: Token & { text?: string }) =>
   type === 'br' || (type === 'text' && !text?.replace(/&nbsp;|\s/g, ''));
 
-/** Pictures of a point or two only tell the sender that the message was opened. */
+/** Tracking pixels, which only report to the sender that the message was opened. */
 const isTracker = ({ width, height }: Attributes) => [width, height].some((size) => size && parseFloat(size) < 3);
 
-/** The marks that the text formatter draws have more fields than it needs of them. */
+/** Markdown tokens have more fields than the renderer needs. */
 const token = (fields: { type: string } & Record<string, unknown>) => ({ raw: '', ...fields }) as Token;
 
 /**
- * The headings, paragraphs, lists, emphasis, pictures and links of a message, for the drawing of formatted texts.
- * Everything else leaves its words at most: a message can neither run nor load anything.
+ * Converts a message to Markdown tokens: headings, paragraphs, lists, emphasis, images and links. Of everything else,
+ * at most the text is kept: a message can neither run nor load anything else.
  */
 export function readHtml(html: string): Token[] {
   const blocks: Token[] = [];
   let open: Element[] = [];
-  /** The lists around the current place, with the items that they have so far. */
+  /** The open lists, innermost last, with their items so far. */
   const lists: Item[][] = [];
   let line: Token[] = [];
 
@@ -58,7 +58,7 @@ export function readHtml(html: string): Token[] {
     line = [];
     if (!tokens.length) return;
     const depth = Number(find((tag) => HEADING.test(tag))?.tag[1]);
-    // Only a paragraph can hold pictures.
+    // Only paragraphs can contain images.
     if (tokens.some(({ type }) => type === 'image')) getPlace().push(token({ type: 'paragraph', tokens }));
     else if (depth) getPlace().push(token({ type: 'heading', depth, tokens }));
     else getPlace().push(token({ type: lists.length ? 'text' : 'paragraph', tokens }));
@@ -85,7 +85,7 @@ export function readHtml(html: string): Token[] {
   function addImage({ src, alt = '', ...size }: Attributes) {
     if (!src || isTracker(size)) return;
     line.push(token({ type: 'image', href: src, text: alt }));
-    // A picture can't be pressed here: its link follows in words.
+    // Images can't be pressed here, so their link follows as text.
     const target = find((tag) => tag === 'a')?.attributes.href;
     if (target) write(alt || target.replace(/^\w+:\/*|[/?#].*$/g, ''));
   }
@@ -109,7 +109,7 @@ export function readHtml(html: string): Token[] {
     const index = open.findLastIndex((element) => element.tag === tag);
     if (index < 0) return;
     if (!LINE_TAGS.has(tag)) endLine();
-    // Whatever was left open within it ends too.
+    // Also closes the elements that were left open inside it.
     for (const closed of open.slice(index)) if (closed.tag === 'ul' || closed.tag === 'ol') lists.pop();
     open = open.slice(0, index);
   }

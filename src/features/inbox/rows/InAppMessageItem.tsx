@@ -17,7 +17,7 @@ import { useOpenMessage } from './useOpenMessage';
 
 const messages = defineMessages({ unread: { defaultMessage: 'unread', id: '6E3lYfz7' } });
 
-/** Beside the picture and the buttons there is little room for large letters. */
+/** The icon and the buttons leave little space for large text. */
 const LARGEST_TEXT = 1.3;
 
 type InAppMessageItemProps = { message: InboxMessage; style?: StyleProp<ViewStyle> };
@@ -30,7 +30,7 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
   const open = useOpenMessage(message);
   const rest = title ? ` ${subtitle}` : subtitle;
 
-  // The picture would come first otherwise, and say what it shows instead of what the press does.
+  // Otherwise screen readers would begin with the icon's label, which doesn't describe the press.
   const words = decodeHtmlEntities(`${title}${rest} ${timeString}`).trim();
   const label = message.read ? words : `${words}, ${formatMessage(messages.unread)}`;
 
@@ -78,9 +78,9 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  // A name in Hebrew or Arabic at the start would turn round the sentence that follows it.
+  // A Hebrew or Arabic name at the start would turn the whole sentence right-to-left.
   sentence: { writingDirection: 'ltr' },
-  // Buttons that find no room beside the text stand below it.
+  // Buttons that don't fit beside the text wrap below it.
   row: {
     alignItems: 'center',
     backgroundColor: colors.surface,

@@ -50,7 +50,6 @@ function FollowToggle({ iUser, name }: RequesterProps) {
   );
 }
 
-/** For members who follow, or have asked and been accepted. */
 export function FollowerButtons({ message }: ButtonsProps) {
   const requester = getRequester(message);
   return requester && <FollowToggle {...requester} />;
@@ -87,7 +86,7 @@ export function FriendRequestButtons({ message }: ButtonsProps) {
   return requester && <Answers message={message} {...requester} />;
 }
 
-/** `label` is the text of the row. */
+/** `label` is the text of the row, for analytics. */
 export function ReviewButton({ message, label }: ButtonsProps & { label: string }) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -111,8 +110,8 @@ export function ReviewButton({ message, label }: ButtonsProps & { label: string 
 }
 
 /**
- * What the buttons do that a message brings along. Those without a task of their own are a way on and a way out: the
- * first opens what the message leads to, and all others take it away.
+ * Returns the actions of the buttons that a message defines. Apart from those for friend requests, the first button
+ * opens the message's target, if it has one, and the others dismiss the message.
  */
 function useGetActionOnPress(message: InboxMessage) {
   const { handleFriend } = useInAppMessagesContext();
@@ -147,5 +146,5 @@ export function ActionButtons({ message }: ButtonsProps) {
   ));
 }
 
-// The service words these: a long one breaks within the row.
+// The texts come from the service: long ones wrap within the row.
 const styles = StyleSheet.create({ action: { flexShrink: 1 } });

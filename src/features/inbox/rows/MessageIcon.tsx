@@ -39,13 +39,13 @@ export const MemberAvatar = ({ name, photo }: MemberAvatarProps) => (
   </View>
 );
 
-/** Whoever has asked or followed, as the member's lists know them. */
+/** Uses the name and photo from the member's connections, or else the name in the message. */
 export function RequesterAvatar({ requesterId, requesterUsername }: InboxMessagePayload) {
   const member = useAppSelector((state) => selectAcquaintance(state, requesterId ?? 0));
   return <MemberAvatar name={member?.Name || requesterUsername} photo={member?.ProfilePhotoUrl} />;
 }
 
-// The row takes the presses.
+// The row handles the presses.
 const styles = StyleSheet.create({ untouched: { backgroundColor: 'transparent', pointerEvents: 'none' } });
 
 const getStyles = themed(({ colors }) => {

@@ -6,7 +6,6 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { describeFailure } from '@/utils/describeFailure';
 import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 
-/** Takes the message out of the inbox for good. */
 export function useDismissMessage(messageId: string) {
   const { deleteMessage } = useInAppMessagesContext();
   const { sendDefaultErrorMessage } = useSnackbar();

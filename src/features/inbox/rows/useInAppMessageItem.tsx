@@ -95,7 +95,7 @@ const builders = new Map<string, GetItem>([
   [IterableInAppMessageType.NewCommentOnNote, getNewCommentOnNoteItem],
 ]);
 
-/** What the row of a message shows. Newer kinds than this version knows are drawn as the service words them. */
+/** Content of a message's row. Types that this version doesn't know show the texts of the service. */
 export function useInAppMessageItem(message: InboxMessage) {
   const { formatMessage } = useIntl();
   const { createdAt, content } = message;

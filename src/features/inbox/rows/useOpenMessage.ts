@@ -6,7 +6,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { isOpenableLink } from '@/utils/links';
 
-/** Opens what the message leads to: a screen of the app, a web page or its own body. Nothing when there is none of them. */
+/** Opens the target of the message: a screen of the app, a web page or its own body. `undefined` if there is none. */
 export function useOpenMessage({ content: { html, payload } }: InboxMessage): (() => void) | undefined {
   const openRoute = useOpenRoute();
   const openLink = useOpenLink();

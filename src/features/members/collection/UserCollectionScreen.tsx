@@ -47,7 +47,7 @@ const STATES = {
 
 type Scope = keyof typeof STATES;
 
-/** Of the header, with what its buttons take. */
+/** Generous width per letter of the header's title, which leaves space for the buttons. */
 const LETTER_WIDTH = 13;
 const SHORTEST_NAME = 6;
 
@@ -63,7 +63,7 @@ function shortenName(name: string, maxLetters: number) {
     : name;
 }
 
-/** Names the owner in the header as soon as they are known. */
+/** Shows the owner's name in the header, and fetches it if needed. */
 function useTitle(userId: number, scope: Scope) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -125,7 +125,6 @@ function UserCollection({ userId, scope }: { userId: number; scope: Scope }) {
   );
 }
 
-/** The wines that another member owns, awaits or has drunk. */
 export const UserCollectionScreen = withRouteParams(
   { userId: wholeNumber, scope: oneOf(['pending', 'consumed', 'cellar'] as const) },
   UserCollection,

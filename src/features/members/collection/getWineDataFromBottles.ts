@@ -6,7 +6,7 @@ import { getWineCardFields, type WineCardFields } from '@/widgets/wine/cards/get
 
 export type UserWine = WineCardFields & { iWine: number; score?: number };
 
-/** One row for each wine, as its first bottle tells of it, by the number of the wine. */
+/** One row per wine, with the data of its first bottle, sorted by `iWine`. */
 export function getWineDataFromBottles(bottles: readonly MemberBottle[]): UserWine[] {
   const byWine = groupBy(bottles, ({ iWine }) => iWine);
   return Object.entries(byWine)

@@ -8,7 +8,7 @@ import { getWineDataFromBottles } from './getWineDataFromBottles';
 
 const LIMIT = 50;
 
-/** The wines among another member's first bottles of that state. */
+/** The wines of another member's first `LIMIT` bottles in that state. */
 export function useUserWines(userId: number, bottleState: BottleState) {
   const load = useCallback(async () => {
     if (!userId) throw new Error('No member is named');

@@ -12,7 +12,7 @@ const TABS = [
   { id: SocialCenterTab.FOLLOWERS, title: messages.followerNoCount },
 ] as const;
 
-/** How many members a list shows, once that is known. */
+/** The number of listed members, or nothing while the list is loading or after a failure. */
 export const getShownCount = (list: { loading: boolean; error: boolean }, shown: readonly unknown[]) =>
   list.loading || list.error ? undefined : shown.length;
 

@@ -22,7 +22,7 @@ export const MySocial = withConfirmationModal(
       const { formatMessage } = useIntl();
       const { Name } = useAppSelector(selectMyProfile);
       const search = useSearchText(launchQuery);
-      // The field stays quick while thousands of names are gone through.
+      // Deferred, so that the field stays responsive while thousands of names are filtered.
       const query = useDeferredValue(search.text);
       useSearchHeader({
         onChangeQuery: search.changeText,

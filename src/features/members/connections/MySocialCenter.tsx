@@ -9,7 +9,6 @@ import { useFetchMyFollowing, useFetchMyFollwers, useFetchMyFriends } from './us
 
 type MySocialCenterProps = { initialTab?: SocialCenterTab; query?: string };
 
-/** Whom the member knows, and who asks to be known. */
 export function MySocialCenter({ initialTab = SocialCenterTab.FRIENDS, query = '' }: MySocialCenterProps) {
   const [tab, setTab] = useState<SocialCenterTab>(initialTab);
   const friends = useFetchMyFriends();

@@ -17,7 +17,7 @@ const titles = defineMessages({
   counted: { defaultMessage: "{name}'s {list} ({count})", id: '1l7iMiEx' },
 });
 
-/** What the profile tells of the lists, whoever is in them. */
+/** Titles of the lists, and their counts according to the profile. */
 const TABS = {
   FRIENDS: { list: messages.friendsNoCount, count: ({ Buddies }: Partial<UserProfile>) => Buddies },
   FOLLOWING: {
@@ -27,7 +27,7 @@ const TABS = {
   FOLLOWERS: { list: messages.followerNoCount, count: ({ Fans }: Partial<UserProfile>) => Fans },
 };
 
-/** Tells the stack what the screen is. Its header shows the member's name alone. */
+/** Sets the screen's title for the navigator. The header itself only shows the member's name. */
 function usePageTitle(tab: SocialCenterTab, profile: Partial<UserProfile> | undefined) {
   const { formatMessage } = useIntl();
 
@@ -43,15 +43,13 @@ function usePageTitle(tab: SocialCenterTab, profile: Partial<UserProfile> | unde
 
 type UserSocialCenterProps = {
   userId: number;
-  /** As much of it as is known. */
   profile?: Partial<UserProfile>;
-  /** For a profile that could not be had: it comes with the next list that the member asks for again. */
+  /** Set if the profile failed to load: retrying a list then retries the profile, too. */
   reloadProfile?: () => void;
   initialTab?: SocialCenterTab;
   query?: string;
 };
 
-/** Whom another member knows. */
 export function UserSocialCenter({
   userId,
   profile,

@@ -1,13 +1,11 @@
 import { defineMessages } from '@/utils/defineMessages';
 
-/** What the three lists are called. */
 export const messages = defineMessages({
   friendsNoCount: { defaultMessage: 'Friends', id: 'NUknhDtO' },
   followingNoCount: { defaultMessage: 'Following', id: 'cPIKU2Qd' },
   followerNoCount: { defaultMessage: 'Followers', id: 'pzTOmvqn' },
 });
 
-/** What stands in place of a list that could not be fetched. */
 export const failures = defineMessages({
   friends: { defaultMessage: 'Unable to Retrieve Friends', id: 'E66X1z8T' },
   following: { defaultMessage: 'Unable to Retrieve Following', id: '7YhvNGm7' },

@@ -1,6 +1,6 @@
 import type { MemberSummary } from '@/api/records/member';
 
-/** The members whose name holds the text as it was typed, in capitals or not. */
+/** Matches the text literally, except for upper and lower case. */
 export function filterByName(members: readonly MemberSummary[], query: string): readonly MemberSummary[] {
   if (!query) return members;
   const wanted = query.toLowerCase();

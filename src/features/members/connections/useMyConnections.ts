@@ -20,8 +20,8 @@ import {
 import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
 
 /**
- * Fetches a list of the member's for the screen that opens. Other screens fetch it too: whatever becomes of that, it
- * takes no list away that the member is reading.
+ * Fetches one of the member's lists when the screen opens. Has its own status, because other screens fetch the list,
+ * too: their requests must not hide what the member is reading.
  */
 function useFetchOnOpening(fetchList: typeof fetchMyFriendsThunk, selectStatus: (state: RootState) => Status) {
   const dispatch = useAppDispatch();
@@ -49,7 +49,7 @@ export function useFetchMyFriends() {
     members: useAppSelector(selectMyFriends),
     pendingFriends: useAppSelector(selectMyPendingRequests),
     loading: friends.loading || requests.loading,
-    // Without the requests the friends are still worth showing.
+    // The friends show even if the requests fail to load.
     error: friends.error,
     reload: () => {
       friends.reload();

@@ -63,7 +63,6 @@ const leaveTexts = defineMessages({
   description: { defaultMessage: 'If you leave, then changes to your profile will not be saved.', id: '48dw24/V' },
 });
 
-/** What the member tells others about themselves. Only those with a verified e-mail address may change it. */
 export const EditProfile = withConfirmationModal(function EditProfile() {
   const { formatMessage } = useIntl();
   const profile = useAppSelector(selectMyProfile);
@@ -212,7 +211,7 @@ function Line({ field, testID, title, value, errorText, onChange }: LineProps) {
   const routeName = useAppPathName();
   return (
     <InputWithLabel
-      // A newer profile can change the text at any time.
+      // A refetched profile can change the text at any time.
       alwaysPassByValue
       analyticsMeta={{ category: CATEGORIES.MY_PROFILE, label: field, currentText: value, screen_name: routeName }}
       autoFocus={false}

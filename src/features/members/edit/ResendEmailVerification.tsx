@@ -58,7 +58,6 @@ function useResend() {
   return { status, resend };
 }
 
-/** Stands in place of the form while the member's e-mail address isn't verified. */
 export function ResendEmailVerification() {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -80,7 +80,7 @@ const texts = {
 it('opens placeholders empty, saves all texts and keeps them though the profile fails to load again', async () => {
   await open();
   expect(field('City')).toHaveProp('value', '');
-  // The profile of the start was older than one changed on the website.
+  // The profile loaded at start-up was older than a change made on the website.
   act(() => void store.dispatch(manuallyUpdateMyProfile({ FavoriteRegion: 'Saar' })));
   type('Dream Wine', 'Port');
   await pressSave();
@@ -120,7 +120,7 @@ it.each<[string, Answer, fields: string[], snackbars: number]>([
   expect(getMessages()).toEqual(Array(snackbars).fill('Unable to save. Please try again.'));
   expect(field('City')).toHaveProp('value', 'Cork');
 
-  // Refused fields can't be sent again as they are; any change will do.
+  // Rejected fields can't be sent again unchanged; any change will do.
   const before = getSaved().length;
   await pressSave();
   expect(getSaved().length > before).toBe(!errors.length);

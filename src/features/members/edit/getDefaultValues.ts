@@ -12,7 +12,7 @@ import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 export type ProfileFormValues = { [Text in keyof ProfileTexts as Uncapitalize<Text>]-?: string };
 export type ProfileField = keyof ProfileFormValues;
 
-/** The placeholders that the service keeps in empty texts never reach the form, nor do its character references. */
+/** Removes the service's placeholders for empty texts, and decodes HTML entities. */
 export const getDefaultValues = (profile: Partial<ProfileTexts>): ProfileFormValues => ({
   country: decodeHtmlEntities(getCountryValue(profile.Country)),
   province: decodeHtmlEntities(getProvinceValue(profile.Province)),

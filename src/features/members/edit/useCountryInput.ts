@@ -10,7 +10,7 @@ export function useCountryInput(screenName: string, category: string) {
   const countries = useAppSelector(selectCountries);
   const options = countries.map(({ Country }) => ({ label: Country, value: Country }));
 
-  // Not whenever the list changes: an empty answer would ask again without end.
+  // Depends on `isEmpty`, not on the list: an empty response would cause endless requests.
   const isEmpty = !countries.length;
   useEffect(() => {
     if (isEmpty) void dispatch(fetchCountriesThunk());

@@ -35,7 +35,7 @@ export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
       async request() {
         const checkSession = createSessionGuard();
         const answer = await dispatch(sendMyProfile(values));
-        // Somebody else may have signed in meanwhile.
+        // Another member may have signed in during the request.
         checkSession();
         if (!answer || answer.error)
           throw Object.assign(new Error('The service rejected the profile'), { data: answer });

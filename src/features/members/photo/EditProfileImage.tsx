@@ -39,7 +39,6 @@ const params = { image: optional(json<Pick<Picture, 'uri'>>(({ uri }) => typeof 
 
 type ScreenNavigation = { setParams: (params: { image: undefined }) => void };
 
-/** The member's photo, to be replaced or removed. */
 export const EditProfileImage = withConfirmationModal(function EditProfileImage() {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
@@ -54,7 +53,7 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
   const { showDeleteModal } = useConfirmDeletePhoto({ onDelete: () => navigation.setParams({ image: undefined }) });
   const uploaded = useRouteParams(params)?.image?.uri;
   const [lost, setLost] = useState<string>();
-  // The one just uploaded may show before the profile has it. In browsers it is gone once the page is loaded anew.
+  // Shows a new photo before the profile contains it. In browsers, its URL is invalid after a page reload.
   const photo = uploaded && uploaded !== lost ? uploaded : ProfilePhotoUrl;
 
   const takePhoto = () => {
@@ -101,6 +100,6 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
   card: { gap: spacing.large, paddingVertical: spacing.larger },
-  // Keeps the small button clear of the large ones.
+  // Separates the small button from the large ones.
   photo: { marginBottom: spacing.base },
 }));

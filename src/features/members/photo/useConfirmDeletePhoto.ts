@@ -25,7 +25,6 @@ const messages = defineMessages({
 
 const myProfile = { action: ACTIONS.PRESS, category: CATEGORIES.MY_PROFILE };
 
-/** Asks before the member's photo is removed for good. */
 export function useConfirmDeletePhoto({ onDelete }: { onDelete: () => void }) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -45,7 +44,7 @@ export function useConfirmDeletePhoto({ onDelete }: { onDelete: () => void }) {
       console.warn('The photo was not deleted', describeFailure(failure));
       return sendOutcome({ type: 'error', message: formatMessage(messages.failed) });
     }
-    // It is gone, whether or not the profile can be loaded now.
+    // The photo is deleted, even if the profile fails to reload.
     dispatch(manuallyUpdateMyProfile({ ProfilePhotoUrl: null, ProfilePhotoThumbnailUrl: null }));
     void dispatch(fetchMyProfileThunk());
     onDelete();

@@ -9,7 +9,7 @@ import { usePickPhotos } from '@/widgets/photos/usePickPhotos';
 
 const messages = defineMessages({ failed: { defaultMessage: 'Sorry, something went wrong', id: 'E2YPKR25' } });
 
-/** Lets the member choose a photo that exists already, which is then framed like one just taken. */
+/** Picks an existing photo, which then opens in the camera's preview like one just taken. */
 export function useSelectImage() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();

@@ -8,7 +8,6 @@ import { ReadMore } from '@/widgets/members/texts/ReadMore';
 import { generateBioText } from './generateBioText';
 import { profileMessages as messages } from './profileMessages';
 
-/** Reading on grows the block smoothly. */
 function AnimatedReadMore({ children, numberOfLines }: ComponentProps<typeof ReadMore>) {
   const height = useRef(0);
   const [cutHeight, setCutHeight] = useState<number>();
@@ -30,7 +29,6 @@ function AnimatedReadMore({ children, numberOfLines }: ComponentProps<typeof Rea
 
 type BioProps = { biography: string; favoriteRegion: string; dreamWine: string };
 
-/** What members tell about themselves. */
 export function Bio({ biography, favoriteRegion, dreamWine }: BioProps) {
   const { formatMessage } = useIntl();
   const text = generateBioText({

@@ -11,11 +11,10 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 
 import { profileMessages as messages } from './profileMessages';
 
-/** The parts of a cellar that a profile leads to. */
 export type ProfileScope = 'cellar' | 'pending' | 'consumed';
 
 type CollectionCardProps = {
-  /** A count that is absent is withheld, or not known yet. */
+  /** A count is undefined if the member hides it, or until it has loaded. */
   cellarCount?: number;
   pendingCount?: number;
   consumedCount?: number;

@@ -82,7 +82,6 @@ function PendingRequest() {
   );
 }
 
-/** The first screen of the profile tab. */
 export function MyProfileScreen() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectMyProfile);
@@ -95,7 +94,7 @@ export function MyProfileScreen() {
   const areBottlesKnown = useAreBottlesLoaded();
   useHeader(profile.iUser);
 
-  // A newer profile may have been loaded since others have followed or asked. One that is on its way is awaited.
+  // Refetches both lists with each new profile, because they may have changed since. Waits while a profile is loading.
   const isProfileLoading = profileStatus === 'loading';
   useEffect(() => {
     if (isProfileLoading) return;
@@ -103,7 +102,7 @@ export function MyProfileScreen() {
     void dispatch(fetchMyPendingFriendRequestsThunk());
   }, [dispatch, isProfileLoading, profile]);
 
-  // An empty list that never came says nothing. One that is loaded again goes on counting nobody.
+  // 0 is only shown once the list has loaded. From then on, the count stays visible during refetches.
   const [isFollowingKnown, setIsFollowingKnown] = useState(following > 0);
   if (!isFollowingKnown && (following > 0 || followingStatus === 'succeeded')) setIsFollowingKnown(true);
   return (
@@ -117,7 +116,7 @@ export function MyProfileScreen() {
         isMyProfile
         notificationCallout={hasRequests && <PendingRequest />}
         pendingCount={areBottlesKnown ? pending.Bottles : undefined}
-        // The profile was loaded before the latest purchases.
+        // The profile may have loaded before the latest purchases.
         profile={areBottlesKnown ? { ...profile, Purchased: purchased.Bottles } : profile}
         profilePhotoUrl={profilePhotoUrl}
       />

@@ -19,11 +19,11 @@ type NameLocationUserSinceProps = {
   city?: string | null;
   province?: string | null;
   country?: string | null;
-  /** The day as the service writes it; empty for somebody who has just joined, absent until it is known. */
+  /** Date in the service's format, `undefined` until it has loaded. Empty for a new member: shows the current year. */
   signedUp?: string;
   isPublic: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Of texts that need more than one line. */
+  /** Of texts that wrap. */
   textAlign?: 'center';
 };
 
@@ -52,7 +52,7 @@ export function NameLocationUserSince({
   );
 }
 
-/** Nothing for a date that names no day, such as "0000-00-00". */
+/** Returns nothing for an invalid date, such as "0000-00-00". */
 function readYear(signedUp?: string) {
   if (signedUp === undefined) return undefined;
   if (!signedUp) return new Date().getFullYear();
@@ -89,9 +89,9 @@ function NotPublic() {
 }
 
 const getStyles = themed(({ spacing }) => ({
-  // Names in any script start where the other lines do.
+  // Aligns names in right-to-left scripts with the other lines.
   column: { alignItems: 'flex-start', gap: spacing.smaller },
-  // A long one without a blank breaks instead of leaving the screen.
+  // Breaks a long word instead of letting it overflow the screen.
   text: { maxWidth: '100%' },
   notPublic: { marginTop: spacing.smaller },
 }));

@@ -31,7 +31,7 @@ import { UserStats } from './UserStats';
 
 export const PHOTO_SIZE = 88;
 
-/** What the page reads of either kind of profile. */
+/** The fields that the page reads, of the member's own profile or another one. */
 type ShownProfile = Partial<MemberCounts & ProfileTexts> & {
   iUser?: number;
   Name: string;
@@ -53,11 +53,10 @@ type ProfileProps = {
   followingCount?: number;
   followerCount?: number;
   isMyProfile: boolean;
-  /** Stands in the first card. */
   notificationCallout?: ReactNode;
 };
 
-/** The page of one member: the signed-in one, or another as far as they let themselves be seen. */
+/** The profile page of the signed-in member, or of another one as far as their privacy settings allow. */
 export function Profile(props: ProfileProps) {
   const { profile, isMyProfile, friendCount, followingCount, followerCount } = props;
   const theme = useCustomTheme();
@@ -185,7 +184,7 @@ function TopCard({
   );
 }
 
-/** One that comes later moves what stands below it gently. */
+/** Animates a notice that appears later, because it moves the content below. */
 function Notice({ children }: { children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   const [isInitial] = useState(!!children);
@@ -219,7 +218,7 @@ function LinksCard({ title, links }: { title: string; links: Link[] }) {
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },
   topCard: { gap: spacing.large },
-  // No wider, or small phones cut the captions of the numbers.
+  // A wider gap would truncate the captions of the numbers on small phones.
   photoRow: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
   notice: { paddingBottom: spacing.large },
   onlyRow: { paddingVertical: 0 },

@@ -11,7 +11,6 @@ const messages = defineMessages({
   blocked: { defaultMessage: 'You have muted and blocked this user account.', id: 'LumR1V+S' },
 });
 
-/** What the member should know about their relationship to the one they look at. */
 export function ProfileCallout({ isBlocked, isRequested }: { isBlocked: boolean; isRequested: boolean }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();

@@ -25,7 +25,7 @@ import { NameLocationUserSince } from './NameLocationUserSince';
 import { PHOTO_SIZE, Profile } from './Profile';
 import { ProfileCallout } from './ProfileCallout';
 
-/** What lists have told of somebody whose profile isn't there. */
+/** Shows the partial profile that lists contained, while the full one is loading or has failed. */
 function KnownFromLists({ profile, children }: { profile: StoredProfile; children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   const { Name = '', ProfilePhotoUrl, City, Province, Country } = profile;
@@ -81,7 +81,6 @@ function UserProfile({ userId }: { userId: number }) {
   );
 }
 
-/** Another member, as far as they let themselves be seen. */
 export const UserProfileScreen = withRouteParams({ userId: wholeNumber }, withConfirmationModal(UserProfile));
 
 const getStyles = themed(({ colors, spacing }) => ({

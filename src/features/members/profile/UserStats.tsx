@@ -10,14 +10,14 @@ import { fittedLine } from '@/platform/elements/fittedLine';
 
 import { profileMessages as messages } from './profileMessages';
 
-/** Three of them stand beside a photo. */
+/** Limited, because three numbers must fit beside the photo. */
 const MAX_FONT_SCALE = 1.25;
 
 type StatItemProps = Pick<
   DebouncedPressableProps,
   'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'onPress'
 > & {
-  /** Without it a lock shows. */
+  /** If undefined, a lock icon shows instead. */
   primaryText?: string;
   secondaryText: string;
 };
@@ -48,7 +48,7 @@ function StatItem({ primaryText, secondaryText, accessibilityRole = 'link', ...r
 }
 
 type UserStatsProps = {
-  /** Absent when the member keeps it to themselves. */
+  /** Undefined if the member hides it. */
   collectionCount?: number;
   reviewCount: number;
   followerCount: number;
@@ -58,7 +58,6 @@ type UserStatsProps = {
   goToFollowers: () => void;
 };
 
-/** The three numbers beside a member's photo. */
 export function UserStats({
   collectionCount,
   reviewCount,
@@ -101,7 +100,7 @@ export function UserStats({
 
 const getStyles = themed(({ spacing }) => ({
   row: { flex: 1, flexDirection: 'row', gap: spacing.smaller },
-  // As wide as their captions on small phones. These stand on one line, also below a lock.
+  // On small phones, each item is as wide as its caption. The captions align, even below a lock icon.
   item: { alignItems: 'center', flexGrow: 1, flexShrink: 1, justifyContent: 'flex-end', minHeight: 44 },
   lock: { marginBottom: spacing.smaller },
   caption: { textAlign: 'center', textTransform: 'uppercase' },

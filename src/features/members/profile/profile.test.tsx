@@ -112,7 +112,7 @@ it.each<[string, object[], Answer, string[]]>([
   mockParams = { userId: '7' };
   renderWith(store, <UserProfileScreen />);
   await waitFor(() => expect(texts.every(isShown)).toBe(true));
-  // Nothing is claimed that no list tells.
+  // Shows nothing that the list didn't contain.
   expect(isShown(/Since|Followers|disabled/)).toBe(false);
 });
 

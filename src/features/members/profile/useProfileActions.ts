@@ -13,7 +13,6 @@ type TabNavigation = { navigate: (tab: string, options: { pop: true }) => void }
 
 type ProfileOwner = { iUser?: number; name: string; isMyProfile: boolean };
 
-/** Where the rows of a profile lead. */
 export function useProfileActions({ iUser, name, isMyProfile }: ProfileOwner) {
   const { track } = useMixpanel();
   const dispatch = useAppDispatch();
@@ -39,14 +38,14 @@ export function useProfileActions({ iUser, name, isMyProfile }: ProfileOwner) {
   const openConnections = (label: string, initialTab: 'FRIENDS' | 'FOLLOWING' | 'FOLLOWERS') => () => {
     if (!isMyProfile) return openRoute(ROUTES.USER_SOCIAL, { initialTab, userId, username: name });
     reportRow(label);
-    // Friends are what the screen opens with.
+    // Friends are the default tab.
     openRoute(ROUTES.MY_SOCIAL, initialTab === 'FRIENDS' ? undefined : { initialTab });
   };
 
   return {
     goToCellar: () => {
       reportRow('Cellar');
-      // As the member left it: a tab that gets parameters opens what they name.
+      // These params name no screen, so the tab opens as the member left it.
       navigation.navigate(ROUTES.CELLAR_STACK, { pop: true });
     },
     goToCellarScope: (scope: ProfileScope) => {

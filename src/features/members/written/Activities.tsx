@@ -8,7 +8,6 @@ import { WhenUserFound } from '../WhenUserFound';
 import UserActivities from './UserActivities';
 import { UserCommentsProvider } from './userComments/UserCommentsProvider';
 
-/** Another member's reviews and comments. */
 export const Activities = withConfirmationModal(
   withRouteParams(
     { userId: wholeNumber, initialTab: oneOfOrFirst(Object.values(ActivitiesTab)) },

@@ -22,21 +22,19 @@ type ContributionListProps<Row> = {
   rows: readonly Row[];
   getKey: (row: Row) => number;
   renderRow: (row: Row, isFirst: boolean) => ReactElement;
-  /** What the member searches for in it. */
   query: string;
-  /** Nothing is known yet. */
+  /** Only matters while there are no rows. */
   isLoading: boolean;
   isLoadingNext: boolean;
-  /** What follows, or is newer, could not be had. */
+  /** The next page or a reload has failed. */
   failure?: { message: string; onRetry: () => void };
   onEndReached: () => void;
-  /** In place of the list when there are no rows. */
   emptyState: ReactElement;
-  /** The cards have a frame, which stands clear of the screen's edges. */
+  /** The cards have a border and are inset from the screen's edges. */
   isFramed?: boolean;
 };
 
-/** What a member has written, card by card. */
+/** A list of one member's reviews or comments. */
 export function ContributionList<Row>({
   rows,
   getKey,
@@ -72,7 +70,7 @@ export function ContributionList<Row>({
         isFramed && !isTabletLandscape && containerStyles.horizontalPadding,
       ]}
       data={rows}
-      // A row that moves up to the top is drawn anew only with this.
+      // Without this, a row that moves to the top wouldn't re-render.
       extraData={rows[0] && getKey(rows[0])}
       ItemSeparatorComponent={isFramed ? Gap : CardSeparator}
       keyExtractor={(row) => String(getKey(row))}
@@ -80,7 +78,7 @@ export function ContributionList<Row>({
       ListFooterComponent={getFooter()}
       onEndReached={onEndReached}
       onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
-      // A row that moves to another place must not take the list along.
+      // The list must not scroll along with a row that moves.
       maintainVisibleContentPosition={{ disabled: true }}
       ref={list}
       renderItem={({ item, index }) => renderRow(item, index === 0)}

@@ -12,7 +12,6 @@ import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
 import UserActivities from './UserActivities';
 import { UserCommentsProvider } from './userComments/UserCommentsProvider';
 
-/** The member's own reviews and comments. */
 export const MyActivities = withConfirmationModal(
   withRouteParams({ initialTab: oneOfOrFirst(Object.values(ActivitiesTab)) }, function MyActivities({ initialTab }) {
     const { height } = useTabBarVisibility();

@@ -32,7 +32,7 @@ type UserActivitiesProps = {
   initialTab?: ActivitiesTab;
 };
 
-/** What one member has written about wines, and about the reviews of others. Needs a `UserCommentsProvider`. */
+/** Needs a `UserCommentsProvider`. */
 export default function UserActivities({
   userId,
   name,
@@ -56,7 +56,7 @@ export default function UserActivities({
     title: name,
   });
 
-  // The service searches the reviews, but only those that the member is looking at.
+  // The service searches the reviews, so this only follows the query while their tab is open.
   const [reviewsQuery, setReviewsQuery] = useState(query);
   if (tab === ActivitiesTab.REVIEWS && reviewsQuery !== query) setReviewsQuery(query);
   const { reloadIfEvicted, ...reviews } = useFetchReviews(userId, reviewsQuery);
@@ -69,7 +69,7 @@ export default function UserActivities({
   const loadComments = useEffectEvent(() => {
     if (!isOnComments || loadingInitial) return;
     if (loaded && query) void comments.fetchInitialFiltered(query);
-    // After a failure the member decides.
+    // No automatic retry after a failure.
     if (!loaded && !errorPayload) void comments.fetchInitial();
   });
   useEffect(() => loadComments(), [tab, loaded, loadingInitial, submits]);
@@ -84,7 +84,7 @@ export default function UserActivities({
   const runWhenFocused = useRunWhenFocused();
   useOwnChanges({
     onReviewAdded: reviews.reload,
-    // The member may have come back from the thread before the comment was posted.
+    // The member may return from the thread before the comment has been posted.
     onCommentAdded: () => loaded && runWhenFocused(() => void comments.refresh()),
     onCommentDeleted: comments.remove,
   });

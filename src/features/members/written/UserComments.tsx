@@ -76,7 +76,7 @@ function CommentRow({ comment, profilePhotoUrl }: CommentRowProps) {
       review={comment.TastingNotes}
       reviewAuthor={comment.TastingNoteAuthor}
       reviewDate={comment.TastingDate}
-      // The service sends the face of the note's author along, not that of the commenter.
+      // `ProfilePhotoUrl` is the photo of the note's author, not of the commenter.
       reviewProfilePhotoUrl={comment.ProfilePhotoUrl}
       reviewRating={comment.Rating}
       reviewUserId={comment.TastingNoteUserId}
@@ -97,7 +97,6 @@ type UserCommentsProps = {
   loading: boolean;
   loadingNext: boolean;
   error: boolean;
-  /** What stands in the search field. */
   query: string;
   /** There are comments, but none for the search. */
   isNoResults: boolean;

@@ -54,7 +54,6 @@ function NoReviewsOfMine() {
 type UserReviewsProps = Omit<ReturnType<typeof useFetchReviews>, 'reload' | 'reloadIfEvicted'> & {
   userId: number;
   profilePhotoUrl?: string | null;
-  /** What stands in the search field. */
   query: string;
 };
 

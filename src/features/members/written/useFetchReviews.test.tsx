@@ -118,7 +118,7 @@ it('keeps what is there when more cannot be had, and recovers', async () => {
   expect(getIds(result)).toEqual([1]);
 
   answer = { status: 200, ...page([2], 2) };
-  // A list at its end would ask without pause.
+  // Sends no request: a list at its end would retry in a loop.
   act(() => result.current.fetchNextReview());
   await settle();
   expect(getIds(result)).toEqual([1]);

@@ -13,7 +13,7 @@ import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 type Pages = {
   query: string;
   notes: readonly WineReview[];
-  /** How many came, those included that came twice or can't be read. */
+  /** Number of rows received, including duplicates and unreadable ones. */
   count: number;
   total: number;
 };
@@ -22,8 +22,8 @@ type PageRequest = { query: string; offset: number; status: 'loading' | 'succeed
 const noNotes: readonly WineReview[] = [];
 
 /**
- * One member's reviews, newest first, as far as the service finds the text in them. The screen keeps its own pages: the
- * store holds the notes of many screens, some without their wine.
+ * One member's reviews that match the text, newest first. The screen keeps its own pages, because the store contains
+ * the notes of many screens, some without their wine.
  */
 export function useFetchReviews(userId: number, text: string) {
   const dispatch = useAppDispatch();
@@ -50,13 +50,13 @@ export function useFetchReviews(userId: number, text: string) {
         query,
         notes: uniqBy([...(offset ? newest : []), ...data], ({ iNote }) => iNote),
         count: offset + count,
-        // An empty page is the last one, whatever the service counts.
+        // An empty page is the last one, whatever total the service reports.
         total: count ? (Summary?.Rows ?? Infinity) : 0,
       });
     });
   };
 
-  // Until an answer for the text has come it counts as loading.
+  // Loading until there is a response for the current text.
   const status = request?.query === query ? request.status : 'loading';
   const load = useEffectEvent(() => sendRequest(0));
   useEffect(() => load(), [query, userId]);
@@ -66,20 +66,19 @@ export function useFetchReviews(userId: number, text: string) {
     sendRequest(offset);
   };
   const reload = () => fetchPage(0);
-  // The service no longer counts those that the member has deleted since.
+  // The service no longer counts reviews that the member has deleted since.
   const nextOffset = (pages?.count ?? 0) - (notes.length - newest.length);
   return {
     reviews,
     loading: status === 'loading',
     error: status === 'failed',
     reload,
-    /** Asks once more for the page that failed. */
     retry: () => fetchPage(request?.offset ?? 0),
-    /** After a failure the member decides: a list at its end would ask without pause. */
+    /** No-op after a failure, until the member retries: a list at its end would retry in a loop. */
     fetchNextReview: () => {
       if (status === 'succeeded' && pages && nextOffset < pages.total) fetchPage(nextOffset);
     },
-    /** Another screen may have put other notes in the place of these, which then miss what changes. */
+    /** Refetches if another screen has replaced these notes in the store, because they would no longer update. */
     reloadIfEvicted: () => {
       const held = getState().reviews.reviews.entities;
       if (reviews.some(({ iNote }) => !held[iNote])) reload();

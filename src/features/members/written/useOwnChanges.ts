@@ -12,7 +12,7 @@ type OwnChanges = {
   onCommentDeleted: (iComment: number) => void;
 };
 
-/** Tells what the member writes and deletes while the screen is open, and keeps the counts of their profile in step. */
+/** While the screen is open, notifies it of the member's own changes, and refetches their profile for its counts. */
 export function useOwnChanges({ onReviewAdded, onCommentAdded, onCommentDeleted }: OwnChanges) {
   const dispatch = useAppDispatch();
 

@@ -51,7 +51,7 @@ const open = async (initialUrl: string) => {
   store.dispatch(manuallyUpdateMyProfile({ iUser: 7, Name: 'Me' }));
   await openScreens({ 'profile/myActivities': MyActivities, 'user/activities': Activities }, store, initialUrl);
 };
-/** What was searched for since the last look. */
+/** Queries sent since the last call. */
 const getSearches = (wanted: string) =>
   sent
     .splice(0)

@@ -58,7 +58,7 @@ const leaveTexts = defineMessages({
   },
 });
 
-/** Shorter than in the bottle forms. */
+/** The bottle forms allow more: `NOTE_LENGTHS.CONSUMPTION`. */
 const MAX_LENGTH = 255;
 const SUCCESS_MS = 2000;
 /** Keeps the longest word of the title in one piece on the narrowest phones. */
@@ -101,7 +101,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const goBack = useGoBack();
   const routeName = useAppPathName();
   const { editConsumedBottleNote } = useEditConsumedBottleNote();
-  // The address may be older than the last save.
+  // The `consumptionNote` param may be older than the last save.
   const bottle = useAppSelector((state) => selectBottlesByIds(state, iBottles).find(isConsumedBottle));
   const [start] = useState(() => decodeHtmlEntities(bottle ? (bottle.ConsumptionNote ?? '') : consumptionNote));
   // Bottles that were drunk together share one note.
@@ -179,7 +179,6 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   );
 }
 
-/** The member's own words on bottles just drunk. */
 export const ConsumptionNoteSheet = withConfirmationModal(withRouteParams(routeParams, ConsumptionNote));
 
 const getStyles = themed(({ colors, spacing }) => ({

@@ -31,7 +31,7 @@ const messages = defineMessages({
 type DrinkingLinksProps = {
   /** At least one. */
   bottles: readonly Bottle[];
-  /** Of all bottles drunk, also of those that the app doesn't know. */
+  /** All bottles drunk, including those that aren't in the store. */
   bottleCount: number;
   review?: WineReview;
   hasDetails: boolean;
@@ -40,7 +40,7 @@ type DrinkingLinksProps = {
   onPressDetails: () => void;
 };
 
-/** What the member can add to bottles just drunk, each with what is there already. */
+/** Links for adding a note, a review and details to bottles just drunk, each with its current content. */
 export function DrinkingLinks({
   bottles,
   bottleCount,

@@ -18,7 +18,7 @@ type OpinionButtonProps = Pick<StackedButtonProps, 'icon' | 'label'> & { isSelec
 function OpinionButton({ isSelected, onPress, ...button }: OpinionButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  // The press changes what the next one does. With a new handler, a double tap would take the opinion back at once.
+  // Stable, because a new handler resets the button's debounce: the second press of a double tap would undo the first.
   const latestPress = useRef(onPress);
   useEffect(() => {
     latestPress.current = onPress;
@@ -39,7 +39,7 @@ function OpinionButton({ isSelected, onPress, ...button }: OpinionButtonProps) {
 
 type LikeDislikeWineInputProps = {
   wineId: number;
-  /** Runs at each press, also at the one that takes an opinion back. */
+  /** Runs at each press, including one that removes the opinion. */
   onChange: () => void;
 };
 

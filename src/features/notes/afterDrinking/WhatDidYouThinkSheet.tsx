@@ -61,7 +61,7 @@ export const WhatDidYouThinkSheet = withRouteParams(routeParams, (params) => (
   <QuestionsAboutWine key={params.wineId} {...params} />
 ));
 
-/** The member's note. One that the device lacks is asked for, else they would be invited to write it again. */
+/** The member's note. Fetched if it isn't in the store: otherwise the sheet would offer to write it again. */
 function useReview(iNote: number | undefined) {
   const dispatch = useAppDispatch();
   const review = useAppSelector((state) => (iNote ? selectReviewById(state, iNote) : undefined));
@@ -91,12 +91,12 @@ function QuestionsAboutWine({
   const [hasDetails, setHasDetails] = useState(false);
   const { bottles, hasFailed, retry } = useConsumedBottles({ wineId, iBottles });
   const review = useReview(iNote);
-  // The wine's record tells whether the member likes it.
+  // Loads the wine's record, which contains whether the member likes it.
   useWine({ iWine: wineId });
   const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
   useSheetOptions(options);
 
-  // Details once filled in stay so, whichever way the member comes back.
+  // Never reset: leaving the details form without saving can set the param to "false" again.
   if (!hasDetails && showUpdatedBottleDetails === 'true') setHasDetails(true);
 
   const bottleParams = { wineId: String(wineId), iBottles: iBottles.join(',') };

@@ -10,8 +10,8 @@ import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 type BottlesToReview = { wineId: number; iBottles: readonly number[] };
 
 /**
- * The bottles just drunk. Whoever drank them from the collection has only their ids: the records are loaded here. The
- * screen closes when there are none, as after an "Undo".
+ * The bottles just drunk. Loads missing records, because the collection only passes ids. Closes the screen if there are
+ * none, as after an "Undo".
  */
 export function useConsumedBottles({ wineId, iBottles }: BottlesToReview) {
   const goBack = useGoBack();

@@ -5,7 +5,7 @@ import { type AppDispatch, useAppDispatch } from '@/store/store';
 
 type ConsumptionNote = { wineId: number; iBottles: readonly number[]; consumptionNote: string };
 
-/** Resolves to nothing when the bottles are no longer drunk. */
+/** Resolves to `undefined` if the bottles are no longer consumed. */
 const editNote =
   ({ wineId, iBottles, consumptionNote }: ConsumptionNote) =>
   async (dispatch: AppDispatch) => {
@@ -15,7 +15,6 @@ const editNote =
     return dispatch(editConsumedBottlesThunk({ wineId, bottlesPayload })).unwrap();
   };
 
-/** Puts one private note on bottles that were drunk together. */
 export function useEditConsumedBottleNote() {
   const dispatch = useAppDispatch();
   return { editConsumedBottleNote: (note: ConsumptionNote) => dispatch(editNote(note)) };

@@ -8,7 +8,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 
 type NoteForm = {
   wineId: number;
-  /** The member's note, to be edited. */
   note?: WineReview;
   onSaved: () => void;
   /** Goes back to the sheet, which shows the note with this id. */
@@ -16,7 +15,7 @@ type NoteForm = {
   iNote?: number;
 };
 
-/** Opens the form for a public review, which leads back here. */
+/** Opens the form for a public review, which returns to the sheet. */
 export function useOpenNoteForm({ wineId, note, iNote, onSaved, returnToSheet }: NoteForm) {
   const openRoute = useOpenRoute();
   const { storeAddTastingNoteProps, claimAddTastingNoteProps } = useNonSerializablePropsContext();

@@ -23,15 +23,14 @@ const WINE_FIELDS = [
 type CommentedNoteProps = {
   iWine: number;
   note: WineReview;
-  /** As much of it as is known: a note that was asked for alone doesn't name its wine. */
+  /** May be partial. A note that was fetched alone doesn't name its wine. */
   wine?: Partial<Wine>;
   onAddComment: () => void;
 };
 
-/** The whole note above its thread. */
 export function CommentedNote({ iWine, note, wine, onAddComment }: CommentedNoteProps) {
   const { spacing } = useCustomTheme();
-  // There the note stands in a frame, which must not touch the header.
+  // On tablets in landscape, the card has a frame, which must not touch the header.
   const isFramed = useIsTabletLandscape();
   const userId = useAppSelector(selectUserId);
   const LabelImages = wine?.LabelImages?.slice(0, 1) ?? note.LabelImages;

@@ -20,7 +20,7 @@ const messages = defineMessages({
 
 const ESTIMATED_HEIGHT = 120;
 
-/** The thread below a note, oldest first. It is given as the store has it: newest first. */
+/** The thread below a note, oldest first. `comments` are sorted as in the store: newest first. */
 export function Comments({ comments }: { comments: readonly UserComment[] }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
@@ -43,7 +43,7 @@ export function Comments({ comments }: { comments: readonly UserComment[] }) {
     </View>
   );
   return (
-    // On a tablet on its side the note stands in a frame of its own, with which the thread is in line.
+    // On tablets in landscape, the thread aligns with the frame of the note.
     <View style={!isTabletLandscape && containerStyles.horizontalPadding}>
       <Text accessibilityRole="header" style={styles.heading} variant="headlineMedium">
         {comments.length === 1

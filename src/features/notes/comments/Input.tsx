@@ -22,7 +22,6 @@ type InputProps = {
   buttonProps: Pick<ButtonProps, 'label' | 'onPress' | 'loading' | 'disabled'>;
 };
 
-/** Where the member writes a comment, always in sight below the thread. */
 export function Input({ placeholder, buttonProps, ...field }: InputProps) {
   const styles = getStyles(useCustomTheme());
   const disabledField = useDisabledFields(!!buttonProps.loading);

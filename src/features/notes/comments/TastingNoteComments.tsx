@@ -69,7 +69,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const goBack = useGoBack();
   const { shareReview } = useSharing({ wineId: iWine, reviewId: iNote });
   const { note, status, hasLoaded, load, ...answer } = useCommentedNote(iNote);
-  // Its name is there earlier than the rest of the wine, which then moves nothing.
+  // Until the wine has loaded, its name comes from the note's response, so that nothing moves later.
   const { wine = answer.wine } = useWine({ iWine });
   const comments = useAppSelector((state) => selectCommentsByReviewId(state, iNote));
   const draft = useKeptDraft<string>('comment', iNote);
@@ -78,7 +78,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
     wineId: iWine,
     draft,
     onPosted: goBack,
-    // Deleted while the member was writing.
+    // The note was deleted while the member was writing.
     onMissing: () => void load(),
   });
   const input = useRef<TextInput>(null);
@@ -95,7 +95,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
       draft.drop();
       if (!isUnclear()) return;
       void load();
-      // It counts the member's comments.
+      // The profile counts the member's comments.
       void dispatch(fetchMyProfileThunk());
     },
     leave: goBack,
@@ -128,13 +128,13 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const isWineNamed = !!wine || !!note?.Wine;
   const isWaiting = status === 'loading' && !(note && isWineNamed);
   const isThreadKnown = hasLoaded || comments.length > 0;
-  // Until the thread is known, nobody could tell whether a comment whose answer was lost is in it.
+  // Only once the thread has loaded: it shows whether an earlier attempt, whose response was lost, was posted.
   const isOpenForComments = !isWaiting && isThreadKnown && !!note?.AllowComments;
   useEffect(() => {
     if (focusCommentInput && isOpenForComments) input.current?.focus();
   }, [focusCommentInput, isOpenForComments]);
 
-  // The menu from which it is called has to give the screen free first.
+  // Deferred: in browsers, the screen is `inert` until the menu that calls this closes.
   const startWriting = () => void setTimeout(() => input.current?.focus());
 
   if (status === 'gone') return <DeadEnd message={formatMessage(messages.gone)} />;
@@ -191,7 +191,6 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   );
 }
 
-/** One tasting note with all that members have said about it. */
 export const TastingNoteComments = withConfirmationModal(
   withRouteParams({ iWine: wholeNumber, iNote: wholeNumber, focusCommentInput: flag }, (params) => (
     // A draft for one note must never be posted under another.

@@ -9,8 +9,8 @@ import { isSameText } from '@/utils/texts/isSameText';
 type Sent = { textId: string; text: string; isSending: boolean };
 
 /**
- * A comment whose answer was lost may stand in the thread when the member comes back. The field then lets go of it: what
- * they write next is another comment, and would take its place.
+ * If the response to a comment was lost, clears the field once the thread contains the comment. Without this, the
+ * member's next comment would replace that one.
  */
 export function useClearPostedComment(
   thread: readonly UserComment[],

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 
 const NOT_FOUND = 404;
 
-/** A note with its comments, asked for at each opening, and again when other screens have driven it off the device. */
+/** A note with its comments. Fetched when the screen opens, and again if other screens evict it from the store. */
 export function useCommentedNote(noteId: number) {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
@@ -16,7 +16,7 @@ export function useCommentedNote(noteId: number) {
   const isDeleted = useAppSelector((state) => selectIsReviewDeleted(state, noteId));
   const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed' | 'gone'>('loading');
   const [hasLoaded, setHasLoaded] = useState(false);
-  /** The little that the answer tells of the wine. */
+  /** The few fields of the wine in the response. */
   const [wine, setWine] = useState<NoteWithThread['Wine']>();
 
   const load = useCallback(async () => {

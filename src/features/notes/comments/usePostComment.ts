@@ -17,11 +17,10 @@ type CommentToPost = {
   wineId: number;
   draft: DraftToSend;
   onPosted: () => void;
-  /** The service doesn't know the note any more. */
+  /** The note no longer exists. */
   onMissing: () => void;
 };
 
-/** Posts a comment, and leaves the thread once the service has it. */
 export function usePostComment({ wineId, draft, onPosted, onMissing }: CommentToPost) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

@@ -6,7 +6,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { ratingMessages } from './ratingMessages';
 
-/** Each band ends where the next one begins. */
+/** The lowest score of each band, in descending order. */
 const BANDS = [
   [98, 'extraordinary'],
   [94, 'outstanding'],
@@ -19,7 +19,6 @@ const BANDS = [
 
 const END_OF_SCORES = 101;
 
-/** A score in words. */
 export function DescriptiveLabel({ value }: { value: number }) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();

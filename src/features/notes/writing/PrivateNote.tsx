@@ -60,7 +60,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const wineState = useWine({ iWine: wineId });
   const { wine } = wineState;
   const draft = useKeptDraft<string>('privateNote', wineId);
-  // An emptied field closes without a question: nobody has asked to delete the note.
+  // Ignores an empty draft, which remains after emptying the field and leaving: saving it would delete the note.
   const [typed, setTyped] = useState(draft.found || undefined);
   const { status, send } = useSending({ draft, leave: goBack });
   const [isUnclear, setIsUnclear] = useState(false);
@@ -137,7 +137,6 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   );
 }
 
-/** What the member notes about a wine for themselves. */
 export const PrivateNote = withConfirmationModal(
   withRouteParams({ wineId: wholeNumber }, ({ wineId }) => <PrivateNoteScreen key={wineId} wineId={wineId} />),
 );
@@ -145,6 +144,6 @@ export const PrivateNote = withConfirmationModal(
 const getStyles = themed(({ spacing }) => ({
   heading: { gap: spacing.base },
   footer: { paddingHorizontal: spacing.large },
-  // The ground of the gaps between them would end in the middle of the screen.
+  // The background is meant for the gaps between sections. Without them, it would end in the middle of the screen.
   withoutSections: { backgroundColor: 'transparent' },
 }));

@@ -25,21 +25,21 @@ const messages = defineMessages({ label: { id: 'Nxzrq7/s', defaultMessage: 'Your
 const HELP_URL = `${SUPPORT_URL}article/49-tasting-notes-and-ratings`;
 const HELP_LABEL = 'open rating info';
 
-/** Whoever pulls the marker to the very end means the highest score. */
+/** One step beyond the highest score, so that a drag to the very end means 100. */
 const END_OF_TRACK = 101;
 const LONGEST_SCORE = 3;
 
 type RatingSliderInputProps = {
   value: number | null | undefined;
   onChange: (value: number | null) => void;
-  /** What the member is typing into the box; null when they have left it. */
+  /** The text in the box while the member edits it, otherwise `null`. */
   typedScore: string | null;
   onType: (text: string | null) => void;
   isDisabled?: boolean;
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** A score from 50 to 100 or none, by a slider or by a box. */
+/** Slider and text box for a score from 50 to 100, or none. */
 export function RatingSliderInput({
   value,
   onChange,
@@ -62,10 +62,10 @@ export function RatingSliderInput({
     onType(null);
   };
 
-  /** On touch screens the box keeps the focus meanwhile: what was typed there before counts no longer. */
+  /** Discards the typed text: on touch screens the box keeps the focus, and would set the typed score on blur. */
   const takePosition = (position: number | undefined) => {
     onChange(toRating(position));
-    // Where it stood already, it was only given back by a finger that scrolls the form.
+    // An unchanged position comes from a touch that scrolls the form: the typed text is kept.
     onType(position === (hasScore ? value : undefined) ? typedScore : null);
   };
 
@@ -96,7 +96,7 @@ export function RatingSliderInput({
             maxLength={LONGEST_SCORE}
             onBlur={takeTypedScore}
             onChangeText={onType}
-            // There is nothing to correct in "NR".
+            // Clears "NR", which can't be corrected to a score.
             onFocus={() => !hasScore && onType('')}
             selectTextOnFocus
             style={styles.digits}

@@ -47,7 +47,7 @@ const leaveTexts = defineMessages({
 
 type TastingNoteFormProps = {
   wineId: number;
-  /** With an `iNote` it is the one that is edited. */
+  /** Initial values. With an `iNote`, the form edits that note. */
   note?: Partial<WineReview>;
   onSuccess: (note: { wineId: number; iNote?: number }) => unknown;
   /** Runs when the member leaves without saving. */
@@ -55,7 +55,6 @@ type TastingNoteFormProps = {
   testID?: string;
 };
 
-/** What the member thinks of a wine, for everybody to read. */
 export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: TastingNoteFormProps) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
@@ -95,7 +94,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   const getMistake = (values: NoteValues) => {
     if (isMistypedDate(values.tastingDate)) return formatMessage(messages.noDate);
     if (!hasContent(values)) return formatMessage(values.isFlawed ? messages.flawUndescribed : messages.nothingEntered);
-    // The field takes no more, but a note from earlier may be longer.
+    // The field limits the length, but an older note may be longer.
     const count = NOTE_LENGTHS.TASTING;
     return values.review && values.review.length > count ? formatMessage(messages.tooLong, { count }) : undefined;
   };
@@ -113,7 +112,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   };
 
   const animated = !useReduceMotion();
-  /** Brings a field up above the keyboard. */
+  /** Scrolls a field above the keyboard. */
   const showField = (field: View | null) => {
     if (content.current) field?.measureLayout(content.current, (_, y) => scroll.current?.scrollTo({ animated, y }));
   };

@@ -19,7 +19,7 @@ type TastingNoteScreenProps = ReadParams<typeof tastingNoteParams> & { testID?: 
 
 /** The note form on a route: for a new note, or for the one in the parameters. */
 export const TastingNoteScreen = (props: TastingNoteScreenProps) => (
-  // A text about one wine must never end up under another.
+  // Resets the form for another wine or note: a text must not be saved for the wrong wine.
   <NoteOfWine key={`${props.wineId} ${props.note?.iNote}`} {...props} />
 );
 
@@ -27,7 +27,7 @@ function NoteOfWine({ wineId, note, propsStoreId, testID }: TastingNoteScreenPro
   const goBack = useGoBack();
   const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
   const opener = useClaimed(claimAddTastingNoteProps, propsStoreId);
-  // Whoever opened the form may still have the note as it was before the last edit.
+  // The note in the params may predate the last edit.
   const held = useAppSelector((state) => (note?.iNote ? selectReviewById(state, note.iNote) : undefined));
   return (
     <TastingNoteForm

@@ -9,9 +9,9 @@ export const MIN_RATING = 50;
 const MAX_RATING = 100;
 
 export type NoteValues = {
-  /** Absent while the note has never had a score, null once its score was taken away. */
+  /** `undefined` if the note never had a score, `null` once its score was removed. */
   rating: number | null | undefined;
-  /** What stands in the score box until the member leaves it. */
+  /** The text in the score box while the member edits it, otherwise `null`. */
   typedScore: string | null;
   isFlawed: boolean;
   review: string | undefined;
@@ -20,11 +20,10 @@ export type NoteValues = {
   tastingDate: Date;
 };
 
-/** The score for a position of the slider, whose ends lie one step beyond the scores. */
+/** The score for a position of the slider, whose ends are one step beyond the scores. */
 export const toRating = (position: number | undefined) =>
   position ? Math.min(Math.max(position, MIN_RATING), MAX_RATING) : null;
 
-/** The score for a text in the box. */
 export function readScore(text: string) {
   const score = text.trim() ? uninternationalizeNumber(text) : NaN;
   return Number.isNaN(score) ? null : toRating(score || MIN_RATING);
@@ -45,10 +44,10 @@ export function getStartValues(note: Partial<WineReview> = {}): NoteValues {
   };
 }
 
-/** The score counts as soon as the form does, also when the box still has the focus. */
+/** Includes a typed score while the box still has the focus. */
 const getRating = ({ rating, typedScore }: NoteValues) => (typedScore === null ? rating : readScore(typedScore));
 
-/** For a form that opens anew, with nobody in its fields. */
+/** The values as if all fields had lost the focus, for the draft with which the form reopens. */
 export const leaveFields = (values: NoteValues, start: NoteValues): NoteValues => ({
   ...values,
   rating: getRating(values),
@@ -66,7 +65,7 @@ export const toPayload = (values: NoteValues): NotePayload => ({
   tastingDate: convertDateToStringWithoutTime(values.tastingDate),
 });
 
-/** Whether the member has changed anything that leaving would lose. */
+/** Whether there are unsaved changes. */
 export const isChanged = (from: NoteValues, to: NoteValues) =>
   (getRating(from) ?? null) !== (getRating(to) ?? null) ||
   (from.review ?? '') !== (to.review ?? '') ||

@@ -22,7 +22,6 @@ type NoteToSave = {
   onSuccess: (note: { wineId: number; iNote?: number }) => unknown;
 };
 
-/** Sends the note, and leaves the form once the service has it. */
 export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) {
   const dispatch = useAppDispatch();
   const { sendFailure, sendOutcome } = useSnackbar();
@@ -31,7 +30,7 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
     leave: (review) => void onSuccess({ wineId, iNote: review?.iNote }),
   });
 
-  /** Refetches all that shows a note which may have been posted although no response came: the member can then delete it. */
+  /** After a lost response, refetches everything that would show the note, so that the member can delete it. */
   const showIfPosted = () => {
     if (!mayBePosted(draft.textId)) return;
     void dispatch(fetchWineByIdThunk(wineId));
@@ -52,7 +51,7 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
         if (!noteId) trackAddReview();
         void dispatch(fetchWineByIdThunk(wineId));
         void dispatch(fetchKnownBottlesOfWineThunk(wineId));
-        // The profile that loaded after the failed attempt may count the note already.
+        // The profile fetched after the failed attempt may already include the note, which would then count twice.
         if (isRetry) void dispatch(fetchMyProfileThunk());
         sendOutcome({ type: 'info', position: 'top', timeout: SUCCESS_MS, message: noteId ? UPDATED : ADDED });
       },

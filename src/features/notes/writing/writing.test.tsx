@@ -201,14 +201,14 @@ it.each([
     await press(open);
     await act(async () => answer({ status: 200, body: {} }));
     await settle();
-    // Opened again meanwhile, it closes as the first would have.
+    // The response closes the reopened form too.
     expect(app.getPathname()).toBe('/home');
     await press(open);
     expect(screen.getByTestId(field)).not.toHaveProp('defaultValue', 'Smoky');
   },
 );
 
-/** The router holds the system's gesture, and hears that the member has made it. */
+/** Simulates the system's back gesture, which is blocked natively and only reported to the router. */
 const swipe = async () => {
   const held = screen.UNSAFE_root.findAll(
     ({ props }) => !!props.onNativeDismissCancelled && !!props.preventNativeDismiss,

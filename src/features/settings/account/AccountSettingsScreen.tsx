@@ -37,7 +37,6 @@ const messages = defineMessages({
   requestRemoval: { defaultMessage: 'Request Account Removal', id: 'TMNzf7qr' },
 });
 
-/** By what the member signs in and is known to the service. */
 export const AccountSettingsScreen = withConfirmationModal(() => (
   <WhenMemberKnown>
     <AccountSettings />
@@ -49,7 +48,7 @@ function useAccountDraft() {
   return useMemo(
     () => ({
       ...draft,
-      // A password is kept nowhere.
+      // Omits the passwords, which must not be stored.
       keep: (changes: Partial<AccountValues>) => draft.keep(omit(changes, ['newPassword', 'verifyPassword'])),
     }),
     [draft],
@@ -71,7 +70,7 @@ function AccountSettings() {
 
   const line = (field: keyof AccountValues) => ({
     errorText: errors[field],
-    // Names the field: what stands in it is nobody else's business.
+    // Tracks the name of the field, because its content is private.
     analyticsMeta: { label: field },
     onChangeText: change(field),
     title: formatMessage(messages[field]),

@@ -5,7 +5,7 @@ type Identity = Record<'fullname' | 'email' | 'name', string>;
 
 export type AccountValues = Identity & Record<'newPassword' | 'verifyPassword', string>;
 
-/** What the service calls the fields of the form. */
+/** The fields as the service names them. */
 export type AccountChanges = Partial<Identity & { password: string }>;
 
 const toShownText = (text = '') => decodeHtmlEntities(text);
@@ -19,8 +19,8 @@ export const getAccountValues = ({ FullName, Email, Name }: Partial<OwnProfile>)
 });
 
 /**
- * Only what differs from the profile travels, and what the service may have changed without an answer. An emptied field
- * counts as left alone.
+ * Returns the fields that differ from the profile, and those that an earlier request without a response may have
+ * changed. Ignores emptied fields.
  */
 export function getAccountChanges(
   values: AccountValues,
@@ -35,7 +35,7 @@ export function getAccountChanges(
   return changes;
 }
 
-/** The service reports a member's own name as taken, whatever its capitals. */
+/** Ignores case: the service reports the member's own name as taken, in upper or lower case. */
 export const isNameChanged = ({ name }: AccountChanges, held: AccountValues) =>
   name !== undefined && name.toLowerCase() !== held.name.toLowerCase();
 

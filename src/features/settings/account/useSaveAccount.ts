@@ -43,9 +43,9 @@ const messages = defineMessages({
 });
 
 type SavingOptions = {
-  /** The values that the member's profile has. */
+  /** The values of the stored profile. */
   held: AccountValues;
-  /** What was on its way when the form was left is found again. */
+  /** `found` has the changes that were in flight when the form closed, or unsaved when the session ended. */
   draft: DraftToSend & { found?: Partial<AccountValues> };
   showErrors: (errors: Partial<AccountValues>) => void;
 };
@@ -70,7 +70,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     try {
       await checkUsernameNotInUse(name).catch(async (failure: Error) => {
         if (failure.message !== USERNAME_IN_USE) throw failure;
-        // An earlier try may have given it to this very member although its answer was lost.
+        // An earlier request may have given the name to this member, although its response was lost.
         const profile = await dispatch(fetchMyProfileThunk()).unwrap();
         if (isNameChanged({ name }, getAccountValues(profile))) throw failure;
       });
@@ -85,19 +85,19 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     }
   };
 
-  /** Resolves with whether the service has taken the changes. A refusal is shown. */
+  /** Resolves to whether the service has accepted the changes. Shows its errors. */
   const send = async (changes: AccountChanges) => {
     const session = getSessionId();
     const answer = await dispatch(sendMyProfile(changes)).finally(confirmPageUnload(() => true));
-    // Somebody else may have signed in meanwhile.
+    // Another member may have signed in while the request was in flight.
     if (getSessionId() !== session) return false;
     if (answer && !answer.error) {
       draft.drop();
-      // Before any sign-out: by these the app knows the member again, and keeps what they have prepared.
+      // Before any sign-out: drafts and queues survive only if the next sign-in uses the stored name or e-mail address.
       dispatch(manuallyUpdateMyProfile(toProfileFields(changes)));
       return true;
     }
-    // A time-out on the way has an answer too.
+    // Unless the service rejected the changes, they may be saved: a gateway timeout has a response, too.
     if (answer?.error !== 'bad_request') setUnanswered((others) => [...others, ...Object.keys(changes)]);
     runWhenFocused(() => {
       if (!answer) return showOutcome('error', messages.failed);
@@ -125,7 +125,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
     // Even if the member has closed the form: the old password is no longer valid.
     showOutcome('info', messages.passwordSaved);
     signOut();
-    // Opened with the portal, it would have no entry of its own to go back from.
+    // Deferred: opened in the same event, it would share the portal's history entry in browsers.
     runAfterEvent(() => openRoute(ROUTES.SIGN_IN, { email }));
   };
 

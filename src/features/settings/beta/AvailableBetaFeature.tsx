@@ -56,9 +56,9 @@ const SWITCH_WIDTH = 64;
 
 const getStyles = themed(({ spacing }) => ({
   feature: { paddingVertical: spacing.smaller },
-  // Reads as one column with the title, beside the switch.
+  // As wide as the title, which leaves space for the switch.
   description: { marginTop: -spacing.smaller, paddingBottom: spacing.base, paddingRight: SWITCH_WIDTH },
-  // Clear of the switch above, which is pressed there too.
+  // Keeps the link out of the touch target of the switch above.
   linkAlone: { marginTop: spacing.base },
   link: { textDecorationLine: 'underline' },
 }));

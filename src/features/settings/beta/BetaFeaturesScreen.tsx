@@ -31,7 +31,6 @@ const messages = defineMessages({
 
 const FULL_STOP = '.';
 
-/** Unfinished features that the member may try. */
 export const BetaFeaturesScreen = () => (
   <WhenMemberKnown>
     <BetaFeatures />
@@ -45,7 +44,7 @@ function BetaFeatures() {
   const isTabletLandscape = useIsTabletLandscape();
   const { memberships, choices, choose, isSaving, save } = useBetaForm();
   const introduction = `${formatMessage(messages.betaFeaturesDescription)} `;
-  // A device without a mail app opens nothing.
+  // Does nothing on devices without a mail app.
   const writeMail = () => void openAddress(`mailto:${BETA_PROGRAM_EMAIL}`).catch(() => {});
   return (
     <SettingsForm onSubmit={() => void save()} submitting={isSaving} testID="beta-features">

@@ -54,7 +54,7 @@ it.each([
     fireEvent.press(screen.getByRole(role as 'button', { name }));
     await act(() => jest.advanceTimersByTimeAsync(2000));
   };
-  /** By feature, since retries send the same again. */
+  /** By feature, because retries repeat the requests. */
   const readSent = () => [
     ...new Map(sent.splice(0).map(({ request, body }) => [request.split('/').at(-1), JSON.parse(String(body))])),
   ];

@@ -20,7 +20,7 @@ const messages = defineMessages({
 /** By `iFeatureMembership`. */
 type Choices = Record<string, boolean>;
 
-/** The switches as the member sets them, and their saving: one request for each that differs from what is saved. */
+/** State of the switches. Saving sends one request for each that differs from its saved value. */
 export function useBetaForm() {
   const dispatch = useAppDispatch();
   const memberships = useAvailableFeatureMembership();
@@ -29,7 +29,7 @@ export function useBetaForm() {
   );
   const draft = useKeptDraft<Choices>('betaFeatures', 0);
   const [choices, setChoices] = useState({ ...held, ...draft.found });
-  // What was on its way when the form was left may have been taken, too.
+  // Excludes changes that were in flight when the form was closed, because they may have been saved.
   const [saved, setSaved] = useState<Partial<Choices>>(() =>
     pickBy(held, (isEnabled, id) => choices[id] === isEnabled),
   );
@@ -40,7 +40,7 @@ export function useBetaForm() {
     try {
       await dispatch(updateBetaFeaturesThunk({ id: Number(id), isEnabled })).unwrap();
     } catch (failure) {
-      // The service may have taken it: nobody knows what is saved, and the next save sends either choice.
+      // The change may have been saved nonetheless: as the saved value is unknown, the next save sends either choice.
       if (!isRefused(failure as RequestError)) setSaved((others) => omit(others, [id]));
       throw failure;
     }
@@ -52,7 +52,7 @@ export function useBetaForm() {
     draft.keep(choices);
     const requests = changed.map(([id, isEnabled]) => send(id, isEnabled));
     setIsPending(true);
-    // The first failure is told at once; another save waits for all the same.
+    // Shows the first failure immediately, but blocks another save until all requests have settled.
     await Promise.all([save(() => Promise.all(requests)), Promise.allSettled(requests)]);
     setIsPending(false);
   };

@@ -69,7 +69,7 @@ const messages = defineMessages({
   },
 });
 
-/** By the names of their glyphs. */
+/** `name` is the icon's, and what screen readers announce. `label` is for analytics. */
 const NETWORKS = [
   { name: 'Facebook', label: 'Facebook', url: FACEBOOK_URL },
   { name: 'Twitter', label: 'X (Twitter)', url: TWITTER_URL },
@@ -86,14 +86,14 @@ const CLOSING = ')';
 
 const CORRECTION = 'Wine Data Correction(s) Suggestion';
 
-/** Phones hear a press on a link within a text on its letters only, so each part is a text of its own. */
+/** On phones a link within a text only reacts to presses on its letters, so each part is a separate text. */
 function TextWithLinks({ children }: { children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   const parts = Children.toArray(children);
   return (
     <View style={styles.parts}>
       {parts.map((part, index) => {
-        // It stands with the link before it, never alone on a line.
+        // Rendered with the link before it, so that it never wraps onto its own line.
         if (part === CLOSING) return null;
         if (typeof part === 'string') {
           return (
@@ -113,7 +113,7 @@ function TextWithLinks({ children }: { children: ReactNode }) {
   );
 }
 
-/** Where the member gets help, signed in or not. */
+/** Also for members who aren't signed in. */
 export function ContactUs() {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
@@ -129,7 +129,7 @@ export function ContactUs() {
     void openUrl(link);
   };
 
-  /** The tagged part of a text that opens a web page. */
+  /** Renders a tagged part of a message as a link to a web page. */
   const toPage = (label: string, link: string) =>
     function PageLink(text: ReactNode) {
       return (
@@ -145,7 +145,7 @@ export function ContactUs() {
       );
     };
 
-  /** The tagged part of a text that opens a mail. */
+  /** Renders a tagged part of a message as a link that opens an e-mail. */
   const toMail = (recipient: string, subject: string, color = theme.colors.onSurface) =>
     function MailLink(text: ReactNode) {
       return (
@@ -231,10 +231,10 @@ const getStyles = themed(({ colors, spacing }) => ({
   items: { gap: spacing.baseAndAHalf },
   item: { flexDirection: 'row' },
   bullet: { flexShrink: 0 },
-  // Blanks at the ends of the parts would indent the next line.
+  // Replaces the spaces between the parts, which would indent the next line.
   parts: { columnGap: spacing.smaller, flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap' },
   link: { flexDirection: 'row', maxWidth: '100%' },
-  // A finger's height.
+  // Makes the links high enough to touch.
   part: { flexShrink: 1, maxWidth: '100%', paddingVertical: spacing.baseAndAHalf },
   networks: { gap: spacing.large, justifyContent: 'center' },
 }));

@@ -1,7 +1,7 @@
 import { ACTIONS, CATEGORIES, ENTITY } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 
-/** Of every press on the contact screen, also where a member who isn't signed in opened it. */
+/** For every press on the contact screen, also by members who aren't signed in. */
 export const contactMeta = {
   category: CATEGORIES.CONTACT_US,
   action: ACTIONS.PRESS,

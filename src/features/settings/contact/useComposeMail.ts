@@ -14,7 +14,6 @@ import { writeMailBody } from './writeMailBody';
 
 const messages = defineMessages({ notAvailable: { defaultMessage: 'Mail not available', id: '5VR/bChC' } });
 
-/** Opens a mail to one of the service's teams in the member's mail app. */
 export function useComposeMail() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();

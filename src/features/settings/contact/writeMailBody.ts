@@ -6,7 +6,7 @@ const RULE = `${INDENT}${'='.repeat(26)}`;
 function describeDevice(device: DeviceInfo) {
   const lines = {
     appId: device.appId ?? null,
-    // Without a value these two have no line; the support team expects all the others.
+    // These two are omitted if undefined. The support team expects all the other lines.
     appVersion: device.appVersion,
     name: device.name,
     model: device.model ?? null,
@@ -19,7 +19,7 @@ function describeDevice(device: DeviceInfo) {
   return JSON.stringify(lines, null, 2).replace(/[{}"]/g, '');
 }
 
-/** Room for the member's message, and below it what the support team needs to know. */
+/** Space for the member's message, followed by the details that the support team needs. */
 export const writeMailBody = (device: DeviceInfo, iUser?: number) =>
   [
     'Type your message here...',

@@ -67,7 +67,6 @@ const outcomes = defineMessages({
   failed: { defaultMessage: 'There was an error saving.', id: 'j7hT9PsY' },
 });
 
-/** How the app shows dates, amounts and drinking windows, and what it fills in for new bottles. */
 export const DisplaySettingsScreen = () => (
   <WhenMemberKnown>
     <DisplaySettings />

@@ -42,7 +42,6 @@ type DrinkabilityFormulaInputProps = {
   onValueChange: (formula: DrinkabilityFormula) => void;
 };
 
-/** How the service works out which wines are ready to drink. */
 export function DrinkabilityFormulaInput({ selectedValue, onValueChange }: DrinkabilityFormulaInputProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

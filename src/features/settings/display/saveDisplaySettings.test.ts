@@ -134,7 +134,7 @@ it('lets no load of before the change have the last word', async () => {
   const saved = save({ currency: 'EUR', drinkabilityFormula: 1 });
   await answer(2, { body: {} });
   await saved;
-  // The profile is the next one.
+  // Request 3 is that of the profile.
   await answer(4, report(70));
   await answer(1, report(50));
   await answer(0, bottles('USD'));

@@ -15,22 +15,22 @@ import {
 import type { AppDispatch, RootState } from '@/store/store';
 
 export type DisplaySettingsForm = {
-  /** Its number at the service. */
+  /** LCID of the locale. */
   locale: number;
-  /** A code. */
+  /** Code, such as "USD". */
   currency: string;
   priceDisplay: PriceDisplayOptions;
   defaultStore: string;
   defaultStorageLocation: string;
   drinkabilityFormula: DrinkabilityFormula;
-  /** Kept on this device only. */
+  /** Only stored on this device. */
   saveToLibrary: boolean;
 };
 
 const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
   setCellarPriceDisplayMode(getCellarPriceDisplayMode(priceDisplay));
 
-/** Rejects when the service doesn't take them. Afterwards all that was worked out by the old ones is loaded anew. */
+/** Rejects if saving fails. Otherwise refetches what depends on changed settings. */
 export const saveDisplaySettings =
   (values: DisplaySettingsForm) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { locale, currency, priceDisplay, defaultStore, defaultStorageLocation, drinkabilityFormula } = values;
@@ -57,7 +57,7 @@ export const saveDisplaySettings =
 
     const hasNewCurrency = currency !== before.currencyCode;
     if (!hasNewCurrency && drinkabilityFormula === before.drinkabilityFormula) return;
-    // Bottles that are just being loaded may still come with amounts in the old currency.
+    // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
     if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
     void dispatch(fetchDrinkabilityThunkWithParam(drinkabilityFormula));

@@ -8,7 +8,7 @@ export function useLocaleInput() {
   const locales = useAppSelector(selectLocales);
   const options = locales.map(({ displayName, lcid }) => ({ label: displayName, value: lcid }));
 
-  // They come as the app starts, which may have been without a connection.
+  // Normally loaded at start-up, which may have been offline.
   const isEmpty = !locales.length;
   useEffect(() => {
     if (isEmpty) void dispatch(fetchLocalesThunk());

@@ -45,10 +45,9 @@ const messages = defineMessages({
   build: { defaultMessage: 'Build:', id: '0qjl3+r1' },
 });
 
-/** Builds for members never show these, so nobody translates them. */
+/** Not translated, because builds for members never show them. */
 const forDevelopers = { title: 'Internal DevMode Options', catalogue: 'Open Storybook' };
 
-/** The way to every settings screen, to help and to the legal pages, and out of the app. */
 export const SettingsScreen = withConfirmationModal(function SettingsScreen() {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

@@ -19,7 +19,6 @@ const messages = defineMessages({ row: { defaultMessage: '{name} v.{version}', i
 
 const notices = readNotices(table);
 
-/** The open-source packages in the app. A press opens the licence. */
 export function LicenseScreen() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());

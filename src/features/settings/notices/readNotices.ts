@@ -1,12 +1,12 @@
 export type Notice = {
-  /** The licence by its SPDX identifier. */
+  /** SPDX identifier of the licence. */
   licenses: string;
   repository: string;
   licenseUrl: string;
   parents: string;
 };
 
-/** The rows of the table, whose keys are a package's name and version. A name may begin with "@" too. */
+/** The keys of the table are "name@version", and a name may begin with "@", too. */
 export const readNotices = (table: Record<string, Notice>) =>
   Object.entries(table).map(([key, notice]) => {
     const end = key.lastIndexOf('@');

@@ -8,7 +8,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { InnerSectionItem } from './pageSections';
 
 type NotificationSettingLabelItemProps = {
-  /** A glyph of the icon font. */
+  /** Name in the icon font. */
   icon: string;
   text: string;
   subText: string;
@@ -16,7 +16,6 @@ type NotificationSettingLabelItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One kind of notification, and by which ways it comes. */
 export function NotificationSettingLabelItem({ icon, text, subText, ...rest }: NotificationSettingLabelItemProps) {
   const { gray } = useCustomTheme().colors;
   return (

@@ -29,7 +29,7 @@ const params = {
   title: optional(text),
 };
 
-/** By which ways the member wants to hear of one kind of thing. */
+/** Push and e-mail switches for one category of notifications. */
 export const NotificationSettingScreen = withRouteParams(params, function NotificationSettingScreen(given) {
   const { headerText, descriptionText, emailSettingKey, pushSettingKey, title = '' } = given;
   const { formatMessage } = useIntl();
@@ -49,7 +49,7 @@ export const NotificationSettingScreen = withRouteParams(params, function Notifi
     );
   };
   const switches = [getSwitch('push', pushSettingKey), getSwitch('email', emailSettingKey)].flat();
-  // The service may know nothing of what an old link asks for.
+  // The service may not have the settings that an old link asks for.
   if (!switches.length) return <SettingsPlaceholder hasFailed={hasFailed || !!notificationSettings} retry={retry} />;
 
   return (

@@ -24,7 +24,7 @@ const ways = defineMessages({
 
 type Keys = Pick<NotificationCategory, 'emailSettingKey' | 'pushSettingKey'>;
 
-/** By which ways a kind of notification comes. */
+/** Names the enabled channels. */
 function getSubText(settings: StoredSettings, { emailSettingKey, pushSettingKey }: Keys): MessageDescriptor {
   const hasEmail = !!emailSettingKey && settings[emailSettingKey] === true;
   const hasPush = !!pushSettingKey && settings[pushSettingKey] === true;
@@ -32,7 +32,6 @@ function getSubText(settings: StoredSettings, { emailSettingKey, pushSettingKey 
   return hasPush ? ways.push : ways.none;
 }
 
-/** All that the service writes to the member about. */
 export function NotificationSettingsScreen() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();

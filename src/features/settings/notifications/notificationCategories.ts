@@ -5,9 +5,8 @@ import { defineMessages } from '@/utils/defineMessages';
 
 export type AlertKey = keyof AlertSettings;
 
-/** What the service writes to the member about, and by which of two ways. */
 export type NotificationCategory = {
-  /** A glyph of the icon font. */
+  /** Name in the icon font. */
   icon: string;
   label: MessageDescriptor;
   headerText: MessageDescriptor;

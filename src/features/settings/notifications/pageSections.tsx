@@ -13,7 +13,7 @@ import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
 /** `style` replaces that of the component. */
 type PartProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** The scrolling body of a page, clear of the tab bar. */
+/** Scrollable body of a page, with space for the tab bar. */
 export function Middle({ children, style, testID }: PartProps & { testID?: string }) {
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();

@@ -16,10 +16,10 @@ const messages = defineMessages({
   notFetched: { defaultMessage: 'Failed to retrieve notification settings.', id: '7L28E9e3' },
 });
 
-/** As the service sends them: it may leave some out. */
+/** As received: the service may omit some. */
 export type StoredSettings = Partial<AlertSettings>;
 
-/** Each answer holds all the switches. */
+/** One subject for all settings, because each response contains all of them. */
 const SUBJECT = 'notifications';
 
 async function fetchCurrentSettings(): Promise<StoredSettings | undefined> {
@@ -29,7 +29,7 @@ async function fetchCurrentSettings(): Promise<StoredSettings | undefined> {
   return getLastChange(SUBJECT) === changeBefore ? settings : fetchCurrentSettings();
 }
 
-/** The switches as the service has them, read whenever the screen comes to the front. */
+/** The notification settings, refetched whenever the screen is focused. */
 export function useNotificationSettings() {
   const { formatMessage } = useIntl();
   const { sendMessage } = useSnackbar();
@@ -42,7 +42,7 @@ export function useNotificationSettings() {
     fetchCurrentSettings().then((settings) => {
       setHasFailed(!settings);
       if (settings) setNotificationSettings(settings);
-      // Without any the page itself says so.
+      // Without any settings, the page itself shows the error.
       else if (getIsFocused() && notificationSettings)
         sendMessage({ type: 'error', position: 'top', message: formatMessage(messages.notFetched) });
     });
@@ -57,7 +57,7 @@ export function useNotificationSettings() {
 
   const getSettingValue = (key: AlertKey) => notificationSettings?.[key];
 
-  /** Rejects when the service doesn't take the change: the switch stays. */
+  /** Rejects if the service refuses the change: the switch stays as it was. */
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
     const isOn = !getSettingValue(key);

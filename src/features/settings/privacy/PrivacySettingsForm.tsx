@@ -58,7 +58,7 @@ export function PrivacySettingsForm({ defaultValues, draft, onSubmit, isSaving }
       <Card>
         <CardTitle subtitle={formatMessage(messages.cellarSubtitle)} title={formatMessage(messages.cellar)} />
         <RadioGroup
-          // A count that was hidden must not be hidden again by a later, narrower choice.
+          // Resets the switch, so that restricting the cellar again later doesn't hide the count too.
           onChange={(browseable) =>
             change({ browseable, ...(!canHideBottleCount({ browseable }) && { hideBottleCount: false }) })
           }

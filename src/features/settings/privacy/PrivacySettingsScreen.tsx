@@ -21,7 +21,6 @@ const messages = defineMessages({
   failed: { defaultMessage: 'There was an error saving.', id: 'j7hT9PsY' },
 });
 
-/** Who may see what of the member. */
 export const PrivacySettingsScreen = () => (
   <WhenMemberKnown>
     <PrivacySettings />
@@ -36,7 +35,7 @@ function PrivacySettings() {
   const draft = useKeptDraft<Partial<PrivacyValues>>('privacySettings', 0);
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
   if (isLoading) return <LoadingOnTop />;
-  // Defaults would open a closed cellar with one press.
+  // No form with default values: saving them could open a private cellar to others.
   if (!data) return <FailedLoad onRetry={retry} title={formatMessage(messages.notFetched)} />;
   return (
     <PrivacySettingsForm

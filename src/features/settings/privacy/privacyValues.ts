@@ -2,7 +2,7 @@ import type { PrivacySettings, PrivacySettingsResponse } from '@/api/records/set
 import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 
 export type PrivacyValues = {
-  /** Who may look into the cellar. */
+  /** Who can view the cellar. */
   browseable: Browseable;
   hideBottleCount: boolean;
   profileDisplay: ProfileDisplay;
@@ -18,16 +18,16 @@ const DEFAULT_VALUES: PrivacyValues = {
   acceptComments: AcceptComments.ALL_REGISTERED,
 };
 
-/** Whoever may look into the cellar can count the bottles. */
+/** Members who can view the cellar can count the bottles anyway. */
 export const canHideBottleCount = ({ browseable }: Pick<PrivacyValues, 'browseable'>) =>
   browseable === Browseable.FRIENDS || browseable === Browseable.NO_ONE;
 
-/** The service tells the level of the cellar with the member's profile only. */
+/** `level` is the visibility of the cellar. The response doesn't contain it, only the member's profile does. */
 export function getStartValues(answer: PrivacySettingsResponse, level: Browseable | undefined): PrivacyValues {
   const browseable = level ?? DEFAULT_VALUES.browseable;
   return {
     browseable,
-    // It may still be set from a narrower choice, and must not come back with the next one.
+    // Ignores a flag from when fewer members could view the cellar: restricting it again must not hide the count too.
     hideBottleCount: canHideBottleCount({ browseable }) && answer.HideBottleCount === true,
     profileDisplay: answer.ProfileDisplay ?? DEFAULT_VALUES.profileDisplay,
     realName: answer.fRealName === true,

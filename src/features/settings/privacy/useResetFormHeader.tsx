@@ -6,7 +6,6 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ reset: { defaultMessage: 'Reset', id: 'jm/spnRS' } });
 
-/** Offers in the header to put the form back to how it opened. */
 export function useResetFormHeader(reset: () => void) {
   const { formatMessage } = useIntl();
   useSetScreenHeader({

@@ -41,7 +41,7 @@ function useRequestRemoval() {
     const session = getSessionId();
     try {
       await requestAccountRemoval({ comment });
-      // Somebody else may have signed in meanwhile.
+      // Another member may have signed in while the request was in flight.
       if (getSessionId() !== session) return;
       sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.submitted) });
       void dispatch(logoutThunk());
@@ -54,7 +54,7 @@ function useRequestRemoval() {
   return { isSending, request };
 }
 
-/** Asks support to delete the account. The member is signed out with it. */
+/** Asks support to delete the account, then signs the member out. */
 export function RequestAccountRemovalScreen() {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

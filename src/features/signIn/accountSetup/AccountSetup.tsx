@@ -14,7 +14,7 @@ import { CollectionSizeQuestion } from './CollectionSizeQuestion';
 import { UserIntentionQuestion } from './UserIntentionQuestion';
 import { Welcome } from './Welcome';
 
-/** In their order. */
+/** Shown in this order. */
 const ACCOUNT_SETUP_STEP_MAP = {
   USER_INTENTION: { Page: UserIntentionQuestion, screenName: SCREEN_STRINGS.USER_INTENTIONS_ONBOARDING_QUESTION },
   COLLECTION_SIZE: { Page: CollectionSizeQuestion, screenName: SCREEN_STRINGS.COLLECTION_SIZE_ONBOARDING_QUESTION },
@@ -42,7 +42,7 @@ function AccountSetupSteps() {
   const openNextStep = async () => {
     const next = stepNames[stepNames.indexOf(step) + 1] ?? step;
     const isPermissionKnown = next === 'ALERTS_PERMISSION' && (await pushNotifications.getPermission()) === 'granted';
-    // A page that is still saving must not lead back a member who has skipped it.
+    // Ignores a page that finishes saving after the member has skipped it.
     setStep((current) => (current === step ? (isPermissionKnown ? 'WELCOME' : next) : current));
   };
 
@@ -56,5 +56,5 @@ function AccountSetupSteps() {
   );
 }
 
-/** Asks a new member what the app should know, and starts anew when it is left half-way. */
+/** Asks new members a few questions. Starts over if it was interrupted. */
 export const AccountSetup = () => (useIsSignedIn() ? <AccountSetupSteps /> : <BackToPortal />);

@@ -16,13 +16,13 @@ const messages = defineMessages({
 
 type AccountSetupFooterProps = Pick<ViewProps, 'onLayout'> & {
   onSkip: () => void;
-  /** The button is busy until it has ended. */
+  /** The button is busy until the promise resolves. */
   onNext: () => void | Promise<void>;
   nextLabel?: string;
   nextDisabled?: boolean;
 };
 
-/** Lies over the end of the page, which leaves room for its measured height. */
+/** Covers the end of the page, which has to add the measured height as padding. */
 export function AccountSetupFooter({ onSkip, onNext, nextLabel, nextDisabled, onLayout }: AccountSetupFooterProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

@@ -85,6 +85,6 @@ const getStyles = themed(({ colors, spacing }) => ({
   content: { flexGrow: 1 },
   texts: { gap: spacing.baseAndAHalf, paddingVertical: spacing.larger },
   centred: { textAlign: 'center' },
-  // Where large text leaves less, the page scrolls.
+  // If large text leaves less space, the page scrolls.
   picture: { flexGrow: 1, minHeight: 240 },
 }));

@@ -11,14 +11,13 @@ export type OptionLook = { selected: boolean; label: string; description?: strin
 
 type OptionButtonProps = OptionLook & {
   onPress: () => void;
-  /** Draws the whole content in place of icon, label and description. */
+  /** Replaces icon, label and description. */
   renderLabel?: (look: OptionLook) => ReactNode;
-  /** With several answers each choice is a box to tick. */
+  /** Whether several options can be selected: then each is a checkbox. */
   isMultiSelect?: boolean;
   testID?: string;
 };
 
-/** One choice of a question. */
 export function OptionButton({
   selected,
   label,

@@ -17,7 +17,7 @@ const SPACE_ABOVE_FOOTER = 32;
 type SelectionQuestionProps<Value extends string> = {
   title: string;
   options: { value: Value; label?: string; description?: string }[];
-  /** A list when several may be chosen; else one value, or none yet. */
+  /** An array if several options can be selected, otherwise a single value. */
   selectedValues: NoInfer<Value>[] | NoInfer<Value> | undefined;
   onChange: (value: Value) => void;
   onSkip: () => void;
@@ -26,7 +26,6 @@ type SelectionQuestionProps<Value extends string> = {
   testID: string;
 };
 
-/** A question with its choices. */
 export function SelectionQuestion<Value extends string>({
   title,
   options,

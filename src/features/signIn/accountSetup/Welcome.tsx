@@ -29,7 +29,7 @@ const messages = defineMessages({
 /** Share of the picture's height above the bottles, reserved for the text. */
 const TEXT_SHARE = 1 / 3;
 
-/** The end of the account setup, which doesn't come again from then on. */
+/** Last step of the account setup, which is skipped from then on. */
 export function Welcome() {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

@@ -42,7 +42,6 @@ function Steps() {
   );
 }
 
-/** Signs a new member up, one question at a time. */
 export const CreateAccount = () => (
   <CreateAccountProvider>
     <Steps />

@@ -12,7 +12,7 @@ type CreateAccountContextValue = {
   currentStep: number;
   /** As last submitted. */
   data: CreateAccountFormData;
-  /** Keeps what the step asked for and moves on; after the last step the account is created. */
+  /** Saves the values of the step and opens the next one. After the last step, creates the account. */
   handleNextStep: (values: Partial<CreateAccountFormData>) => Promise<void>;
   handlePreviousStep: () => void;
 };
@@ -21,7 +21,7 @@ const CreateAccountContext = createContext<CreateAccountContextValue | undefined
 
 const EMPTY: CreateAccountFormData = { email: '', password: '', username: '', firstName: '', lastName: '' };
 
-/** Holds what the member has entered for as long as the sign-up is open, and nowhere else. */
+/** Keeps the entered data in memory only, until the sign-up closes. */
 export function CreateAccountProvider({ children }: { children: ReactNode }) {
   const router = useRouter();
   const { track } = useMixpanel();
@@ -39,7 +39,7 @@ export function CreateAccountProvider({ children }: { children: ReactNode }) {
     const newData = { ...data, ...values };
     setData(newData);
     if (isLastStep) await signUp(newData);
-    // A check that ends after the member has gone back moves nobody on.
+    // The member may have gone back while the service was checking the values.
     else setCurrentStep((step) => (step === currentStep ? step + 1 : step));
   };
 

@@ -20,7 +20,6 @@ const messages = defineMessages({
   privacy: { id: 'vx0nkZ8x', defaultMessage: 'Privacy Policy' },
 });
 
-/** What a new member agrees to, with the pages to read. */
 export function FooterTerms() {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

@@ -30,7 +30,6 @@ const messages = defineMessages({
 
 type StepScreenProps = {
   title: string;
-  /** The step's fields. */
   children: ReactNode;
   onSubmit: () => Promise<void>;
   isValid: boolean;
@@ -39,7 +38,6 @@ type StepScreenProps = {
   buttonTestID: string;
 };
 
-/** The frame of every step of the sign-up. */
 export function StepScreen({
   title,
   children,

@@ -1,7 +1,7 @@
 import { ENGLISH_US } from '@/constants/locale';
 import { getExpoLocale } from '@/platform/locale';
 
-/** The tag that the service expects for a device that names a language without a country. */
+/** Locales that the service expects for devices that report a language without a country. */
 const LOCALE_OF_LANGUAGE: Partial<Record<string, string>> = {
   af: 'af-ZA',
   sq: 'sq-AL',

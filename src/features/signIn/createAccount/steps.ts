@@ -12,14 +12,13 @@ const VARIANTS: Partial<Record<number, string>> = {
   [CREATE_ACCOUNT_STEP_MAP.NAME]: VARIANT.ENTER_NAME,
 };
 
-/** What all events of a step have in common. */
 export const getStepMeta = (step: number) => ({
   category: CATEGORIES.AUTHENTICATION,
   screen_name: ROUTES.CREATE_ACCOUNT,
   variant: VARIANTS[step],
 });
 
-/** Sent when a field of the step takes the focus. */
+/** Tracked when a field of the step is focused. */
 export const getFieldMeta = (step: number, label: string) => ({
   category: CATEGORIES.AUTHENTICATION,
   label,

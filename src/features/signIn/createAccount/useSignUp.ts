@@ -33,13 +33,12 @@ const messages = defineMessages({
 export type CreateAccountFormData = {
   email: string;
   password: string;
-  /** The name by which the member signs in. */
   username: string;
   firstName: string;
   lastName: string;
 };
 
-/** Creates the account and leads on with the new member signed in. Never fails: the member may try again. */
+/** Creates the account and signs the new member in. Never rejects, so that the member can retry. */
 export function useSignUp() {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -49,7 +48,7 @@ export function useSignUp() {
   const failureId = useRef('');
 
   return async ({ email, password, username, firstName, lastName }: CreateAccountFormData) => {
-    // Else it would still be there beside the news of a second attempt's success.
+    // Otherwise the error would remain visible beside the success message of a retry.
     store.dispatch(setSnackbarIdToDismiss(failureId.current));
     try {
       trackCreateAccount();
@@ -62,10 +61,10 @@ export function useSignUp() {
         password,
         metadata: { campaign: 'Android_RNA', referrer: '', iWine: '' },
       }).catch(async (failure: Error) => {
-        // An earlier attempt may have created the account although its answer got lost: then the password fits.
+        // An earlier request may have created the account although its response was lost: then the password works.
         if (failure.message !== USERNAME_IN_USE || !isToken(await requestToken(username, password))) throw failure;
       });
-      // Not earlier: a refused name would cost a member who is signed in what is stored of their cellar.
+      // Only now that the account exists: signing out deletes the cellar that is stored for the current member.
       if (selectToken(store.getState())) await store.dispatch(logoutThunk());
       store.dispatch(setSkipAccountSetup(false));
       const isSignedIn = await signIn({ username, password }).then(

@@ -12,11 +12,10 @@ const THUMBNAIL = 'uploaded image thumbnail';
 const REMOVE = 'remove attachment';
 const ADD = 'add photo';
 
-/** The badge is small, a finger is not. */
 const REMOVE_HIT_SLOP = 12;
 
 type AddAttachmentsProps = {
-  /** The addresses of photos on the device. */
+  /** URIs of photos on the device. */
   attachments: readonly string[];
   removeAttachment: (uri: string) => void;
 };

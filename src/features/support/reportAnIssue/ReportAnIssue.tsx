@@ -64,7 +64,7 @@ const routeParams = {
   attachmentUris: optional(text),
 };
 
-/** The fields of the reported thing that can be sent: an address may bring anything. */
+/** The fields of the report that can be sent: a URL may contain anything. */
 function readReport(information: Record<string, unknown> = {}) {
   const isSendable = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
   return Object.fromEntries(Object.entries(information).filter(([, value]) => isSendable(value))) as Record<
@@ -80,7 +80,7 @@ type Report = {
   draft: DraftToSend;
 };
 
-/** Sends the report and closes the sheet. After a failure everything stands there for another try. */
+/** Sends the report and closes the sheet. After a failure the sheet keeps everything for a retry. */
 function useSubmit({ about, comments, attachments, draft }: Report) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -158,7 +158,6 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
   );
 }
 
-/** Takes a member's words and photos on what is wrong, and sends them to the service's support. */
 export const ReportAnIssue = withRouteParams(routeParams, ReportSheet);
 
 const getStyles = themed(({ colors, spacing }) => ({

@@ -23,7 +23,7 @@ it('keeps words and photos until the service has taken the report', async () => 
   act(() => router.push({ pathname: '/reportAnIssue', params: { reportInformation } } as never));
   await settle();
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
-  // Photos can speak for themselves.
+  // A space is enough, because the photos may show the issue.
   fireEvent.changeText(getField(), ' ');
   expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
 

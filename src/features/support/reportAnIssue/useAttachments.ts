@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 type SheetNavigation = { setParams: (params: { attachmentUris: string }) => void };
 
-/** The photos of a report: the camera hands new ones over in `attachmentUris`, joined by commas. */
+/** Photos of a report. The camera adds new ones through the param `attachmentUris`, separated by commas. */
 export function useAttachments(attachmentUris = '') {
   const navigation = useNavigation<SheetNavigation>();
   const [receivedUris, setReceivedUris] = useState('');
@@ -14,7 +14,7 @@ export function useAttachments(attachmentUris = '') {
     setAttachments([...attachmentUris.split(',').filter(Boolean), ...attachments]);
   }
 
-  // A browser that loads the page anew no longer has the photos.
+  // Clears the param, because a reloaded browser page no longer has the photos.
   useEffect(() => {
     if (attachmentUris) navigation.setParams({ attachmentUris: '' });
   }, [attachmentUris, navigation]);

@@ -11,7 +11,7 @@ import { messages, useSocialActions } from '@/widgets/members/connections/useSoc
 
 import { RowButton } from './RowButton';
 
-/** For those whom the member follows: nobody needs a verified address to stop. */
+/** Unlike following, this needs no verified e-mail address. */
 export function UnfollowButton({ iUser, Name }: MemberSummary) {
   const { formatMessage } = useIntl();
   const { handleUnfollow, isLoading } = useFollowActions();
@@ -59,7 +59,7 @@ function ConnectionMenuButton({ iUser, Name }: MemberSummary) {
   );
 }
 
-/** In another member's lists, where the member may stand too: nobody follows themselves. */
+/** For another member's lists, which may contain the signed-in member: nobody follows themselves. */
 export function ListFollowButton(member: MemberSummary) {
   const isMyself = useAppSelector(selectUserId) === member.iUser;
   return isMyself ? null : <ConnectionMenuButton {...member} />;

@@ -26,7 +26,7 @@ function RequestAnswers({ iUser, Name }: MemberSummary) {
   const { handleFriend, isLoading } = useFriendActions();
   const [isDenying, setIsDenying] = useState(false);
 
-  // Either answer ends the request.
+  // Both end the request: while one is in flight, the other is a no-op.
   const accept = () => {
     if (!isDenying) void handleFriend(iUser, Name);
   };
@@ -63,7 +63,6 @@ function UnfriendButton({ iUser, Name }: MemberSummary) {
   );
 }
 
-/** Answers the request of somebody who has asked, and ends a friendship. */
 export function FriendRequestButtons(member: MemberSummary) {
   const isAsking = useAppSelector((state) => !!selectPendingFriendById(state, member.iUser));
   return isAsking ? <RequestAnswers {...member} /> : <UnfriendButton {...member} />;

@@ -33,7 +33,7 @@ const analyticsMeta = { screen_name: ROUTES.MY_SOCIAL };
 
 type NobodyYetProps = { title: MessageDescriptor; message: MessageDescriptor; offer: 'friend' | 'follow' };
 
-/** Says what the list is for, with members to begin with. */
+/** Empty state that recommends members. */
 function NobodyYet({ title, message, offer }: NobodyYetProps) {
   const { formatMessage } = useIntl();
   return (
@@ -45,12 +45,12 @@ function NobodyYet({ title, message, offer }: NobodyYetProps) {
 }
 
 type MyFriendsListProps = ConnectionListProps & {
-  /** Those who wait for an answer. */
+  /** Members who have sent a friend request. */
   pendingFriends: readonly MemberSummary[];
 };
 
 export function MyFriendsList({ members, pendingFriends, ...props }: MyFriendsListProps) {
-  // The two lists are fetched one by one: somebody may have become a friend in between.
+  // The lists are fetched separately: a request may have been accepted in between.
   const asking = new Set(pendingFriends.map(({ iUser }) => iUser));
   return (
     <ConnectionList

@@ -13,15 +13,13 @@ import { useScrollToTopOnSearch } from '../../useScrollToTopOnSearch';
 
 type PersonListProps = {
   data: readonly MemberSummary[];
-  /** Changes how the member stands to that of the row, and reads it by itself. */
+  /** Changes the connection to the row's member. Reads its state from the store. */
   ActionButton: ComponentType<MemberSummary>;
   ListEmptyComponent: ReactElement;
   isLoading: boolean;
-  /** What the member searches for in it. */
   query: string;
 };
 
-/** Members below each other. */
 export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, query }: PersonListProps) {
   const { height } = useTabBarVisibility();
   const { bottom } = useSafeAreaInsets();
@@ -30,7 +28,7 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
 
   const renderItem = ({ item, index }: { item: MemberSummary; index: number }) => (
     <SocialCard
-      // In a reused row the spinner of another member's button must not stay.
+      // `key`, because a recycled row must not keep the spinner of another member's button.
       actionButton={<ActionButton key={item.iUser} {...item} />}
       name={item.Name}
       notes={item.Notes}
@@ -43,12 +41,12 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
     <RowList
       contentContainerStyle={{ paddingBottom: height || bottom }}
       data={data}
-      // A row that moves up to the top is drawn anew only with this.
+      // Without this, a row that moves to the top wouldn't re-render.
       extraData={data[0]?.iUser}
       ItemSeparatorComponent={CardSeparator}
       keyExtractor={({ iUser }) => String(iUser)}
       ListEmptyComponent={ListEmptyComponent}
-      // A row that moves to another place must not take the list along.
+      // The list must not scroll along with a row that moves.
       maintainVisibleContentPosition={{ disabled: true }}
       ref={list}
       renderItem={renderItem}

@@ -40,7 +40,7 @@ const createUserList = (failure: typeof failures.friends, empty: typeof friends)
     );
   };
 
-/** Another member's connections. What the member does with one of them changes its button, not the list. */
+/** Another member's connections. An action on one of them changes its button, not the list. */
 export const UserFriendsList = createUserList(failures.friends, friends);
 export const UserFollowingList = createUserList(failures.following, following);
 export const UserFollowersList = createUserList(failures.followers, followers);

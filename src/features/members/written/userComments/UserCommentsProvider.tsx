@@ -11,7 +11,7 @@ const adapter = createEntityAdapter({
 
 const initialState = {
   comments: adapter.getInitialState(),
-  /** An answer may have been on its way when the member deleted them. */
+  /** Deleted comments: the response of a request in flight may still contain them. */
   removed: [] as number[],
 };
 
@@ -48,7 +48,6 @@ export const UserCommentsContext = createContext<{ state: UserCommentsState; dis
   dispatch: (action) => action,
 });
 
-/** Holds one member's comments for one screen, which takes them along when it closes. */
 export function UserCommentsProvider({ children }: { children: ReactNode }) {
   const [state, dispatch] = useReducer(userCommentsSlice.reducer, initialState);
   return <UserCommentsContext value={{ state, dispatch: dispatch as Dispatch }}>{children}</UserCommentsContext>;

@@ -18,7 +18,7 @@ const KEYWORDS = [
   'SortWine',
 ];
 
-/** Some answers tell more of the wine than others. */
+/** Some responses contain more fields of the wine than others. */
 function getKeywords(comment: UserComment) {
   const fields = comment as Partial<Record<string, unknown>>;
   return KEYWORDS.flatMap((name) => (fields[name] ? removeDiacritics(String(fields[name])) : [])).join(' ');
@@ -42,7 +42,7 @@ const readWord = (word: string) =>
     ? 'N.V.'
     : postSanitizeFullText(removeDiacritics(word), { substituteTerms: true });
 
-/** The comments that resemble the text or stand under such a wine, best match first. */
+/** Fuzzy search in the comments and their wines, best match first. */
 export function getFilteredComments(comments: readonly UserComment[], query: string): readonly UserComment[] {
   const pattern = query.split(' ').map(readWord).filter(Boolean).join(' ');
   if (!pattern || !comments.length) return comments;

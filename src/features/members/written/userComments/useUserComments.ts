@@ -16,7 +16,7 @@ import {
 
 type Job = 'initial' | 'refresh' | 'next' | 'filtered';
 
-/** Does one job of a kind at a time: a list asks for its next page several times. */
+/** Skips a job while another one of its kind is running, because a list requests its next page several times. */
 function useJobs() {
   const [running, setRunning] = useState<readonly Job[]>([]);
   const latest = useRef(running);
@@ -37,14 +37,14 @@ function useJobs() {
 
 const noSearch = { query: '', loadedCount: 0, totalCount: 0, offset: 0 };
 
-/** One member's comments on reviews, as the screen's `UserCommentsProvider` holds them. */
+/** One member's comments on reviews, which the screen's `UserCommentsProvider` stores. */
 export function useUserComments(userId: number) {
   const { state, dispatch } = use(UserCommentsContext);
   const { running, isRunning, run } = useJobs();
   const [loaded, setLoaded] = useState(false);
-  /** The request that failed last. */
+  /** The last request, if it failed. */
   const [errorPayload, setErrorPayload] = useState<UserCommentsQuery>();
-  /** Of all comments, whatever the member searches for. */
+  /** Of all comments, regardless of the search. */
   const [paging, setPaging] = useState({ total: 0, offset: 0 });
   const [search, setSearch] = useState(noSearch);
   const endReached = selectTotalComments(state) >= paging.total;
@@ -78,14 +78,14 @@ export function useUserComments(userId: number) {
       if (!page) return;
       dispatch(updateComments(page.comments));
       setPaging(({ total, offset }) => ({
-        // A service that counts more than it hands out would be asked for ever.
+        // Stops at an empty page: if the service counts more than it returns, the requests would never end.
         total: page.comments.length ? total : 0,
         offset: offset + FETCH_LIMIT,
       }));
     });
   };
 
-  /** Asks the service for what isn't loaded yet. The list is filtered here, by what the comments hold. */
+  /** Fetches matching comments that haven't loaded yet. The list itself is filtered on the device. */
   const fetchInitialFiltered = async (text: string) => {
     setSearch(noSearch);
     if (endReached || isRunning('initial')) return;
@@ -116,7 +116,7 @@ export function useUserComments(userId: number) {
     });
   };
 
-  /** For a comment that the member has deleted: those behind it move up. */
+  /** Removes a deleted comment. Later ones move up, so the offset changes, too. */
   const remove = (iComment: number) => {
     dispatch(removeComment(iComment));
     setPaging(({ total, offset }) => ({ total: Math.max(total - 1, 0), offset: Math.max(offset - 1, 0) }));
