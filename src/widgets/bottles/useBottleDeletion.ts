@@ -8,13 +8,13 @@ import { removeBottles } from '@/store/collection/cellarSlice';
 
 type BottlesToDelete = { bottleIds: number[]; wineId: number; bottleState: BottleState };
 
-/** Gives the deletion of one wine's bottles. It fails unless they are known to be gone. */
+/** Returns the function that deletes bottles of one wine. Rejects if that fails or can't be confirmed. */
 export function useBottleDeletion() {
   const dispatch = useAppDispatch();
   const currency = useAppSelector(selectDefaultCurrencyCode);
 
   return async ({ bottleIds, wineId, bottleState }: BottlesToDelete) => {
-    // The service deletes a consumed bottle as a kind of consumption.
+    // The service deletes consumed bottles through a special consumption type.
     const request =
       bottleState === BottleState.CONSUMED
         ? dispatch(

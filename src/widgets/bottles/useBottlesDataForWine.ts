@@ -3,5 +3,5 @@ import { getBottlesDataForWine } from '@/store/collection/model/bottles/bottleLi
 
 const NO_BOTTLES: Bottle[] = [];
 
-/** The bottle lines of a wine's cards; the same record for as long as the list stays the same. */
+/** The bottle lines of a wine's cards, memoized per list. */
 export const useBottlesDataForWine = (bottles = NO_BOTTLES) => getBottlesDataForWine(bottles);

@@ -24,7 +24,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 const { CONSUMED, IN_MY_CELLAR } = BottleState;
 const Results = [1, 2, 3].map((iBottle) => ({ iBottle, iWine: 5, Wine: 'Quill', BottleState: IN_MY_CELLAR }));
 
-/** In the bottles of the wine and in the collection. */
+/** Ids in the store: of the wine's bottles, and of the collection. */
 const getHeldIds = () => [
   selectAllBottles(appStore.getState()).map(({ iBottle }) => iBottle),
   appStore.getState().mycellar.bottles.ids,

@@ -16,7 +16,7 @@ const messages = defineMessages({
   cancel: { defaultMessage: 'Go back', id: 'orvpWhO3' },
 });
 
-/** For screens that let the member delete bottles; they hold the confirmation dialog. */
+/** Deletes bottles after a confirmation. The screen must provide the dialog. */
 export function useDeleteBottles() {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();

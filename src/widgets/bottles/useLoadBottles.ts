@@ -4,7 +4,7 @@ import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { useAppDispatch } from '@/store/store';
 import { useLoadOnMount } from '@/store/useLoadOnMount';
 
-/** Loads the member's bottles of a wine once, as the screen opens. Those held already show meanwhile. */
+/** Fetches the member's bottles of a wine on mount. Cached ones are shown in the meantime. */
 export function useLoadBottles(wineId: number, isNeeded = true) {
   const dispatch = useAppDispatch();
   const load = useCallback(

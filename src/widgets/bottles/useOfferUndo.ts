@@ -9,7 +9,7 @@ const messages = defineMessages({
   undone: { defaultMessage: 'You unmarked as consumed.', id: 'QYRzw8aG' },
 });
 
-/** Gives the function that tells of consumed bottles with a way to take that back, which stays until it has worked. */
+/** Returns the function that reports consumed bottles with an "Undo" button, and offers it again if undoing fails. */
 export function useOfferUndo() {
   const { formatMessage } = useIntl();
   const { sendOutcome } = useSnackbar();

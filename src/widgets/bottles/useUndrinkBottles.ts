@@ -9,14 +9,14 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { messages } from './form/messages';
 
-/** For screens that return consumed bottles to the cellar. To ask first, they hold the confirmation dialog. */
+/** Restores consumed bottles to the cellar. Needs `withConfirmationModal`. */
 export function useUndrinkBottles() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { openModal, closeModal } = useConfirmationModal();
   const { sendFailure } = useSnackbar();
 
-  /** The caller closes the dialog when `onConfirm` has ended. */
+  /** `onConfirm` must close the dialog itself. */
   const openConfirmUndrinkModal = (bottles: number, onConfirm: () => unknown) =>
     openModal({
       title: formatMessage(messages.confirmRestoreTitle, { bottles }),
@@ -27,13 +27,13 @@ export function useUndrinkBottles() {
       onCancel: closeModal,
     });
 
-  /** Fails unless the bottles are known to be back. */
+  /** Also rejects if the bottles may have been restored, for example after a timeout. */
   const undrinkBottles = async (wineId: number, bottleIds: number[]) => {
     await dispatch(undrinkBottlesThunk({ wineId, bottleIds })).unwrap();
     void dispatch(fetchWineByIdThunk(wineId));
   };
 
-  /** When the bottle may be back already, the member must not take another in its place. */
+  /** If the bottles may have been restored, says so: otherwise the member might restore others instead. */
   const sendUndrinkFailure = (failure: unknown, message: MessageDescriptor, values?: { bottles: number }) =>
     (failure as RequestError).isUnclear ? sendFailure(messages.mayBeSaved) : sendFailure(message, values);
 

@@ -25,7 +25,7 @@ const messages = defineMessages({
 
 type CellarValueProps = { value?: number; price?: number; style?: StyleProp<ViewStyle> };
 
-/** What the listed bottles are worth or have cost. A press chooses which, or hides it from who looks on. */
+/** Value or cost of the listed bottles. A press opens a menu that switches between them or hides the amount. */
 export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
@@ -72,6 +72,6 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
 }
 
 const getStyles = themed(({ spacing }) => ({
-  // The frame that shows the keyboard's focus would lie on the figures.
+  // Keeps the focus outline off the figures.
   button: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller, outlineOffset: 2 },
 }));

@@ -9,7 +9,7 @@ const messages = defineMessages({
   title: { defaultMessage: 'Unable to load your collection', id: 'b59DhbGy' },
 });
 
-/** One line for screens that show counts of a collection which has never come. */
+/** A one-line error for screens that show counts of a collection that failed to load. */
 export function CollectionUnavailable({ style }: { style?: StyleProp<ViewStyle> }) {
   const { formatMessage } = useIntl();
   const { refetchMyCellar } = useFetchMyCellar();

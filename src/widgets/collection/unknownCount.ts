@@ -1,2 +1,1 @@
-/** Stands where nobody knows how many bottles there are. */
 export const UNKNOWN_COUNT = '–';

@@ -7,13 +7,13 @@ import { useInAppMessaging } from './useInAppMessaging';
 
 type InAppMessages = ReturnType<typeof useInAppMessaging> &
   Pick<ReturnType<typeof useFriendActions>, 'handleFriend'> & {
-    /** One request of the inbox is being answered: the others wait. */
+    /** Disables the buttons of all friend requests while one is being accepted. */
     isFriendActionLoading: boolean;
   };
 
 const InAppMessagesContext = createContext<InAppMessages | undefined>(undefined);
 
-/** Holds the member's inbox, for the bell as for the screen. No screen's dialog reaches up here, so it has its own. */
+/** The inbox, for the bell and the inbox screen. Mounted above the screens' dialogs, so it has its own. */
 export const InAppMessagesProvider = withConfirmationModal(function InAppMessagesProvider({
   children,
 }: {

@@ -8,7 +8,7 @@ import { createMessagingClient, type CallMessaging } from './createMessagingClie
 import { useRegisterDevice } from './useRegisterDevice';
 
 type Messaging = {
-  /** The messaging service has known the member since this provider was drawn. */
+  /** Whether a token of the messaging service has been fetched since this provider mounted. */
   ready: boolean;
   callMessaging: CallMessaging;
 };
@@ -17,12 +17,12 @@ const IterableContext = createContext<Messaging | undefined>(undefined);
 
 const OWN_LINK = /^quorvel:\/\//i;
 
-/** Whoever writes the messages chooses the links. */
+/** The links come with the messages and are untrusted: only known schemes open. */
 function openLink(link: string) {
   if (isOpenableLink(link) || OWN_LINK.test(link)) openAddress(link).catch(() => undefined);
 }
 
-/** Connects the signed-in member to the messaging service, and this device to the member. */
+/** Provides authenticated calls to the messaging service, and registers the device for push notifications. */
 export function IterableProvider({ children }: { children: ReactNode }) {
   const [ready, setReady] = useState(false);
   const [callMessaging] = useState(() => createMessagingClient(() => setReady(true)));

@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-/** Sits on the upper right of what it stands in. `label` is for screen readers that aren't told otherwise. */
+/** A dot in the upper right corner of its container. Omit `label` if another element announces it to screen readers. */
 export const UnreadDot = ({ label, style }: { label?: string; style?: StyleProp<ViewStyle> }) => (
   <View
     accessibilityLabel={label}

@@ -6,7 +6,7 @@ import { selectMyProfile } from '@/store/members/usersSlice';
 import { store } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
-/** How the messaging service knows the member. */
+/** The member's credentials for the messaging service. */
 export type Reader = { jwt: string; email: string; userId: number };
 
 const getMember = () => selectMyProfile(store.getState());
@@ -27,8 +27,8 @@ async function fetchReader(): Promise<Reader> {
 }
 
 /**
- * Gives requests to the messaging service the member's token. It is asked for when there is none, and once more when the
- * service refuses it.
+ * Returns a function that calls the messaging service with the member's token. Fetches the token if there is none, and
+ * retries once with a new one after a 401.
  */
 export function createMessagingClient(onReady: () => void) {
   let cached: Reader | undefined;

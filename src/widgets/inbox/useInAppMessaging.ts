@@ -24,7 +24,7 @@ import { describeFailure } from '@/utils/describeFailure';
 
 import { useIterableContext } from './IterableProvider';
 
-/** The messages tell of members whom only these lists know. */
+/** The messages refer to members whose data only these lists contain. */
 const areListsLoading = (state: RootState) =>
   [
     selectFriendsFetchStatus,
@@ -33,7 +33,7 @@ const areListsLoading = (state: RootState) =>
     selectFollowingFetchStatus,
   ].some((selectStatus) => selectStatus(state) === 'loading');
 
-/** The start of the app asks for the member's profile first. */
+/** Becomes true once the profile, which the app fetches first, has loaded or failed. */
 function useIsMemberKnown() {
   const profileStatus = useAppSelector(selectProfileStatus);
   const [isKnown, setIsKnown] = useState(false);
@@ -41,7 +41,6 @@ function useIsMemberKnown() {
   return isKnown;
 }
 
-/** The member's inbox, and what can be done with it. */
 export function useInAppMessaging() {
   const dispatch = useAppDispatch();
   const { ready, callMessaging } = useIterableContext();
@@ -53,7 +52,7 @@ export function useInAppMessaging() {
   const requests = useRef({ sent: 0, shown: 0 });
   const consumed = useRef(new Set<string>());
 
-  /** Never rejects. What is held stays until newer messages have come. */
+  /** Never rejects. Keeps the current messages until newer ones have loaded. */
   const refreshMessages = async () => {
     void dispatch(fetchMyPendingFriendRequestsThunk());
     void dispatch(fetchMyFollowersThunk());
@@ -76,19 +75,19 @@ export function useInAppMessaging() {
     }
   };
 
-  /** Gives whether the service has dropped the message; rejects without an answer. */
+  /** Resolves to whether the service has deleted the message. Rejects if the request fails. */
   const deleteMessage = async (messageId: string) => {
     if (!ready) return false;
     const isConsumed = await callMessaging(({ jwt, email }) => consumeInAppMessage(jwt, email, messageId));
     if (isConsumed) {
-      // A list that is on its way may still hold it.
+      // A response in flight may still contain it.
       consumed.current.add(messageId);
       setMessages((held) => held.filter((message) => message.messageId !== messageId));
     }
     return isConsumed;
   };
 
-  /** Tells the service; the messages held here change with the next refresh. */
+  /** Only updates the service: the local messages change with the next refresh. */
   const markAllAsRead = async () => {
     const unread = messages.filter(({ read }) => !read);
     await Promise.all(
@@ -98,12 +97,12 @@ export function useInAppMessaging() {
 
   const refresh = useEffectEvent(() => void refreshMessages());
 
-  // Nobody knows whose messages to ask for when the profile hasn't come. It was asked for a moment ago: not again at once.
+  // Without a profile, a refresh would fetch it again, although it has just failed to load.
   const start = useEffectEvent(() => (iUser ? refresh() : setStatus('failed')));
 
   useEffect(() => (isMemberKnown ? afterFrame(start) : undefined), [Email, isMemberKnown, iUser]);
 
-  // Messages come after up to three requests, one after the other: altogether they get as long as one.
+  // Messages take up to three consecutive requests, which share the timeout of a single one.
   const isLoading = status === 'loading';
   useEffect(() => {
     if (!isLoading) return;
@@ -111,15 +110,15 @@ export function useInAppMessaging() {
     return () => clearTimeout(timer);
   }, [isLoading]);
 
-  // After a start without a connection.
+  // Retries when the app returns to the foreground, as after a start without a connection.
   const hasFailed = status === 'failed';
   useEffect(() => (hasFailed ? watchForeground({ onReturn: refresh }) : undefined), [hasFailed]);
 
   return {
     messages,
-    /** Until there are messages to show, or the reason why there are none, and with whom they deal. */
+    /** Until the messages and the lists of members have loaded, or the messages have failed. */
     loading: isLoading || (!hasFailed && isListLoading),
-    /** No messages have come yet, though there was time enough. */
+    /** No messages have loaded, because of a failure or a timeout. */
     hasFailed,
     hasUnreadMessages: messages.some(({ read }) => !read),
     refreshMessages,

@@ -12,13 +12,13 @@ import { describeFailure } from '@/utils/describeFailure';
 
 const getSettings = () => selectPushNotificationSettings(store.getState());
 
-/** Tells the service once for each stored token where it reaches the member. */
+/** Registers the device for push notifications, once for each stored token. */
 async function registerDevice() {
   const { deviceToken: deviceId, isRegisteredWithIterable } = getSettings();
   if (!deviceId || isRegisteredWithIterable) return;
   try {
     await registerDeviceId({ deviceId, deviceType: 'android', phone: 'android' });
-    // The device may have got another one meanwhile, or the member may have signed out.
+    // The token may have changed during the request, or the member may have signed out.
     if (getSettings().deviceToken === deviceId) store.dispatch(setPushNotificationIsRegisteredWithIterable(true));
   } catch (failure) {
     crashReporter.report('Failed to register device with Iterable', describeFailure(failure).message);
@@ -32,6 +32,6 @@ export function useRegisterDevice(isReady: boolean) {
     if (isReady) void registerDevice();
   }, [deviceToken, isReady, isRegisteredWithIterable]);
 
-  // Makes up for a registration that has failed.
+  // Retries a failed registration.
   useEffect(() => (isReady ? watchForeground({ onReturn: () => void registerDevice() }) : undefined), [isReady]);
 }

@@ -21,14 +21,14 @@ const searchMeta = { category: CATEGORIES.SEARCH, label: 'MyActivitiesSearchHead
 type ProfileSearchHeaderProps = {
   title?: string;
   placeholder: string;
-  /** Gets every change at once. */
+  /** Called on every change, without a debounce. */
   onChangeQuery: (query: string) => void;
   /** Can run twice for one submit. */
   onSubmitEditing?: () => void;
   disabled?: boolean;
 };
 
-/** The header of screens that search in what one member did or whom they know. */
+/** Header with a search field, for one member's activities or connections. */
 export function ProfileSearchHeader({
   title,
   placeholder,
@@ -99,13 +99,13 @@ const getStyles = themed(({ colors, spacing }) => ({
     height: 120,
     paddingHorizontal: spacing.large,
   },
-  // The title stands where it does on screens without a search.
+  // Keeps the title at the same position as on screens without a search.
   row: {
     alignItems: 'center',
     flexDirection: 'row',
     justifyContent: 'space-between',
     minHeight: containerStyles.screenHeader.height,
   },
-  // The back button reaches out of the bar's padding by as much.
+  // The back button extends into the bar's padding by the same amount.
   spacer: { marginRight: -spacing.base, width: SPACER_WIDTH },
 }));

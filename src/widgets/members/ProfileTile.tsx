@@ -27,7 +27,7 @@ import { useOnlyVerifiedOnPress } from './connections/useOnlyVerifiedOnPress';
 
 const BUTTON_LABEL = 'follow this member';
 
-/** Whoever speaks to the device says what they see. */
+/** Starts with the visible text, because voice control goes by what members see. */
 const getSpokenLabel = (text: string) =>
   BUTTON_LABEL.startsWith(`${text.toLowerCase()} `) ? BUTTON_LABEL : `${text}, ${BUTTON_LABEL}`;
 
@@ -42,7 +42,6 @@ const messages = defineMessages({
 });
 
 type ProfileTileProps = MemberSummary & {
-  /** What the button offers. */
   type?: 'follow' | 'friend';
   analyticsMeta?: AnalyticsMeta;
 };
@@ -77,7 +76,6 @@ function useTileButton({ type, iUser, Name, ProfilePhotoUrl, analyticsMeta }: Ti
   return { text, isConnected, isLoading: isFriendTile ? isFriendLoading : isFollowLoading, onPressIfValidEmail };
 }
 
-/** One suggested member in a row of several. */
 export function ProfileTile({
   type = 'follow',
   iUser,
@@ -154,11 +152,11 @@ export function ProfileTile({
   );
 }
 
-/** Long texts become smaller before they are cut. */
+/** Long texts shrink before they are truncated. */
 const oneLine = createFittedLine(0.75);
 
 const getStyles = themed(({ spacing }) => ({
-  // In a row with taller tiles the buttons stay on one line.
+  // Aligns the buttons of a row whose tiles differ in height.
   tile: { alignSelf: 'stretch', flexGrow: 1, maxWidth: 176, padding: spacing.baseAndAHalf, width: 176 },
   text: { textAlign: 'center' },
   button: { marginTop: 'auto', paddingTop: spacing.smaller },

@@ -23,12 +23,11 @@ async function fetchRecommendations(dispatch: AppDispatch) {
 }
 
 type RecommendedConnectionsProps = {
-  /** What the button of each tile offers. */
   profileTileType?: 'follow' | 'friend';
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** Members whom the service suggests, side by side. For screens with a confirmation dialog of their own. */
+/** Members recommended by the service, in a horizontal list. Screens that use it need `withConfirmationModal`. */
 export function RecommendedConnections({ profileTileType = 'follow', analyticsMeta }: RecommendedConnectionsProps) {
   const styles = getStyles(useCustomTheme());
   const dispatch = useAppDispatch();
@@ -59,6 +58,6 @@ export function RecommendedConnections({ profileTileType = 'follow', analyticsMe
 }
 
 const getStyles = themed(({ spacing }) => ({
-  // A few of them stand in the middle, like the message that they belong to.
+  // Centres the tiles if they don't fill the row, like the empty state above them.
   tiles: { flexGrow: 1, gap: spacing.base, justifyContent: 'center', padding: spacing.large },
 }));

@@ -23,24 +23,21 @@ type SocialCardProps = {
   userId?: number;
   name?: string;
   profilePhotoUrl?: string | null;
-  /** How many reviews the member has written; shown when there is no `information`. */
+  /** Number of reviews by the member, shown if there is no `information`. */
   notes?: number;
   information?: string;
   location?: string;
-  /** How that member and this one stand to each other, in a word. */
+  /** Relationship with the signed-in member, such as "Following". */
   badge?: string;
-  /** Stands at the far end. */
   actionButton?: ReactNode;
   loading?: boolean;
-  /** Runs before the profile opens. */
   onPressMemberAnalytics?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** In points of text at its usual size: rather than break a name into pieces the button goes below it. */
+/** Minimum width at font scale 1. If it doesn't fit, the button wraps instead of the name breaking apart. */
 const NARROWEST_NAME = 90;
 
-/** A member in a list. */
 export function SocialCard({
   userId,
   name = '',
@@ -111,7 +108,7 @@ const getStyles = themed(({ spacing }) => ({
   title: { alignItems: 'center', flexDirection: 'row', gap: spacing.base },
   enlargedTitle: { flexWrap: 'wrap', rowGap: spacing.smallest },
   name: { flexShrink: 1 },
-  // A place in Hebrew or Arabic starts below the name too, not at the far end.
+  // Aligns places in right-to-left scripts with the name.
   location: { alignSelf: 'flex-start', maxWidth: '100%' },
   spinner: { flex: 1 },
 }));

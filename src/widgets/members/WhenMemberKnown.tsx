@@ -9,8 +9,8 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { FailedProfile } from './FailedProfile';
 
 /**
- * Right after the first sign-in the app doesn't know yet who its member is. Forms that start from the profile belong
- * inside: they would save the values of an empty one.
+ * Renders its children once the member is known, which takes a moment after the first sign-in. Forms that start from
+ * the profile belong inside: otherwise they would save the values of an empty one.
  */
 export function WhenMemberKnown({ children }: { children: ReactNode }) {
   const dispatch = useAppDispatch();
@@ -21,7 +21,7 @@ export function WhenMemberKnown({ children }: { children: ReactNode }) {
   const loadUnlessLoading = useEffectEvent(() => {
     if (!isKnown && status !== 'loading') load();
   });
-  // Drawn ahead, it would take away the failure that the member is looking at elsewhere.
+  // A prerendered screen must not load the profile: it would replace the error that the member sees on another screen.
   const runWhileFocused = useRunWhileFocused();
   useEffect(() => runWhileFocused(() => loadUnlessLoading()), [runWhileFocused]);
 

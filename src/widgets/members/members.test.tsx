@@ -15,7 +15,7 @@ import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk, friendUserThunk } from '@/store/members/connectionThunks';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
-// Reports read the bottles from the app's own store.
+// Analytics events contain totals of the collection, which are read from the app's store.
 import '@/store/testing/appStore';
 import { startSlices } from '@/store/testing/startSlices';
 

@@ -23,7 +23,7 @@ type CommentMenuProps = {
   iComment: number;
   iCommentUser: number;
   commenterName: string;
-  /** As the service stamps it. */
+  /** In the service's format. */
   commentDate?: string;
   /** The comment's text. */
   note: string;
@@ -33,11 +33,10 @@ type CommentMenuProps = {
 
 type CommentActionMenuProps = CommentMenuProps & { userIsAuthor: boolean };
 
-/** Everything else that can be done with a comment. */
 export const CommentActionMenu = ({ userIsAuthor, ...props }: CommentActionMenuProps) =>
   userIsAuthor ? <AuthorMenu {...props} /> : <ReaderMenu {...props} />;
 
-// Few comments of a thread are the member's own: only those hold a dialog.
+// Only authors can delete a comment, so the other menus don't mount the confirmation dialog.
 const AuthorMenu = withConfirmationModal(function AuthorMenu(comment: CommentMenuProps) {
   const { iComment, commentDate, noteId, wineId } = comment;
   const { formatMessage } = useIntl();

@@ -19,24 +19,21 @@ const SHOWN_LINES = 6;
 type CommentCardProps = CommentedReview & {
   comment?: string;
   iComment: number;
-  /** Who wrote the comment. */
   iCommentUser: number;
   name: string;
   profilePhotoUrl?: string | null;
-  /** As the service stamps it: "YYYY-MM-DDTHH:mm:ss" in Pacific time. */
+  /** In the service's format: "YYYY-MM-DDTHH:mm:ss" in Pacific time. */
   postedDate?: string;
-  /** The comment is the member's own. */
   isAuthor?: boolean;
   noteId: number;
   wineId: number;
   onPress?: () => void;
-  /** For lists in which comments stand apart from their note. */
+  /** For lists that show comments without their note. */
   showReview?: boolean;
   /** Of the note's author. */
   reviewProfilePhotoUrl?: string | null;
 };
 
-/** A comment on a tasting note. */
 export function CommentCard({
   comment = '',
   iComment,

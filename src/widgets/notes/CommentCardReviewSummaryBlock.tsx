@@ -1,7 +1,7 @@
 import type { WineReview } from '@/api/records/note';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
-/** A tasting note by the names that a comment's card has for its fields. */
+/** A tasting note, with its fields named as in `CommentCard`. */
 export type CommentedReview = {
   review?: string;
   reviewDate?: string;
@@ -27,7 +27,7 @@ type CommentCardReviewSummaryBlockProps = CommentedReview & {
   profilePhotoUrl?: string | null;
 };
 
-/** The tasting note that a comment is about, to be read only. */
+/** The tasting note of a comment, without actions. */
 export function CommentCardReviewSummaryBlock({
   noteId,
   wineId,

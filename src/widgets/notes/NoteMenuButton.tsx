@@ -11,9 +11,10 @@ type NoteMenuButtonProps = {
   accessibilityLabel: string;
   options: ActionMenuItemProps[];
   isAuthor?: boolean;
-  /** How the reports know the button, the card around it and the sheet. */
+  /** The button's name in analytics. */
   entity: string;
   variant?: ActivityPost;
+  /** The sheet's name in analytics. */
   containerName: string;
   testID?: string;
 };
@@ -35,7 +36,7 @@ export function NoteMenuButton({
     options,
     analyticsMeta: {
       category: CATEGORIES.REVIEWS,
-      // The reports know the sheet by this name, whatever screen it opens on.
+      // Analytics expect this name on every screen.
       screen_name: ROUTES.WINE_DETAILS,
       container_name: containerName,
     },

@@ -35,17 +35,15 @@ const MENU_LABEL = 'open review action menu';
 type NoteMenuProps = { note: WineReview; wineId?: number };
 
 type ReaderMenuProps = NoteMenuProps & {
-  /** For notes that don't say it themselves. */
+  /** Fallback for notes without `AllowComments`. */
   allowComments?: boolean;
   /** The member has voted for the note. */
   helpful?: boolean;
-  /** In place of opening the comments. */
   addCommentActionMenuOverride?: () => void;
 };
 
 type TastingNoteActionMenuButtonProps = ReaderMenuProps & { isAuthor?: boolean };
 
-/** Everything else that can be done with a tasting note. */
 export const TastingNoteActionMenuButton = ({ isAuthor = false, ...props }: TastingNoteActionMenuButtonProps) =>
   isAuthor ? <AuthorMenu note={props.note} wineId={props.wineId} /> : <ReaderMenu {...props} />;
 
@@ -59,7 +57,7 @@ function useShareOption({ iNote }: WineReview): ActionMenuItemProps {
   };
 }
 
-// Lists show few notes of the member among many others: only those hold a dialog.
+// Only the author's menu has a dialog, because few notes in a list are the member's own.
 const AuthorMenu = withConfirmationModal(function AuthorMenu({ note, wineId }: NoteMenuProps) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();

@@ -2,7 +2,7 @@ import { parseLATimeToUTC } from '@/localisation/pacificTime';
 
 const DELETABLE_MS = 30 * 60 * 1000;
 
-/** The moment at which a comment was posted; nothing for a text that tells none. */
+/** Parses the service's timestamp of a comment. Returns nothing if it is missing or invalid. */
 export function readPostedDate(postedDate: string | undefined): Date | undefined {
   if (!postedDate) return undefined;
   try {
@@ -12,7 +12,7 @@ export function readPostedDate(postedDate: string | undefined): Date | undefined
   }
 }
 
-/** Members can take a comment back for half an hour. */
+/** Members can delete a comment for half an hour. */
 export function isDeletable(postedDate: string | undefined) {
   const posted = readPostedDate(postedDate);
   return !!posted && Date.now() - posted.getTime() <= DELETABLE_MS;

@@ -16,7 +16,7 @@ const messages = defineMessages({
   failure: { id: '1iiHJQHS', defaultMessage: 'Error when deleting a comment' },
 });
 
-/** On while the member is writing another comment on the same screen, which must not close under their hands. */
+/** Keeps the screen open after a deletion, while the member is writing another comment there. */
 export const StaysOnDeletionContext = createContext(false);
 
 type CommentToDelete = { wineId?: number; noteId?: number; commentId: number };

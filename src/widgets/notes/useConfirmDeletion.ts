@@ -14,18 +14,17 @@ const messages = defineMessages({
   cancel: { id: '47FYwba+', defaultMessage: 'Cancel' },
 });
 
-/** The action sheet, from which the dialog is asked for, leaves first. */
+/** Lets the action sheet close before the dialog opens. */
 const DIALOG_DELAY_MS = 200;
 
 type Deletion = {
   texts: Record<'title' | 'description' | 'success' | 'failure', MessageDescriptor>;
-  /** Gives nothing when there is nothing to do. */
+  /** Returns nothing if there is nothing to delete. */
   remove: () => Promise<unknown> | undefined;
-  /** Also where the route says that a deletion closes its screen. */
+  /** Overrides the route's `shouldNavigateBackOnDelete`. */
   staysOnScreen?: boolean;
 };
 
-/** Asks the member before something that they have written goes. */
 export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Deletion) {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
@@ -45,7 +44,7 @@ export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Del
     }
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(texts.success) });
     closeModal();
-    // The member may have gone on to another screen in the meantime.
+    // The member may have opened another screen in the meantime.
     const isFocused = navigation?.isFocused() ?? true;
     if (shouldNavigateBackOnDelete === 'true' && isFocused && !staysOnScreen) goBack();
   };

@@ -7,7 +7,7 @@ import { updateWineReviewVoteThunk } from '@/store/notes/noteThunks';
 
 type NoteToVote = { wineId?: number; note: WineReview; meta?: AnalyticsMeta };
 
-/** Votes for the note, or takes the vote back. The card shows it once the service has accepted it. */
+/** Adds or removes a helpful vote. Not optimistic: the card changes once the service has accepted it. */
 export function useOnPressToggleHelpfulVote({ wineId, note, meta }: NoteToVote) {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();

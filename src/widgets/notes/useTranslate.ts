@@ -15,7 +15,7 @@ const FAILURE = 'Translation attempt unsuccessful. Please try again. Our team ha
 
 type TranslateOptions = { text?: string; analyticsMeta?: AnalyticsMeta; initialShouldTruncate?: boolean };
 
-/** Turns a note into the member's language and back. The translation belongs to one text: give a new one a new `key`. */
+/** Translates a note into the member's language and back. For one text only: change the component's `key` with it. */
 export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }: TranslateOptions) {
   const { track } = useMixpanel();
   const { sendOutcome } = useSnackbar();

@@ -6,7 +6,7 @@ type NotificationContextValue = ReturnType<typeof useNotifications>;
 
 const NotificationContext = createContext<NotificationContextValue | undefined>(undefined);
 
-/** Keeps the permission for push notifications and the device's token in step, for the whole app. */
+/** Keeps the device token in sync with the permission for push notifications, for the whole app. */
 export function NotificationProvider({ children }: { children: ReactNode }) {
   return <NotificationContext value={useNotifications()}>{children}</NotificationContext>;
 }

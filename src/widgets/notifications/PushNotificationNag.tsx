@@ -38,7 +38,7 @@ const askFirst = {
   action: messages.turnOn,
   actionLabel: messages.turnOnLabel,
 };
-/** The system asks only once: after a refusal its settings are the only way. */
+/** The system asks only once. After a refusal, the member must allow notifications in its settings. */
 const leadToSettings = {
   title: messages.turnedOff,
   text: messages.turnedOffText,
@@ -47,11 +47,10 @@ const leadToSettings = {
 };
 
 type PushNotificationNagProps = {
-  /** Shows also while the member wants to be left alone with it, as long as notifications are off. */
+  /** Shows the banner while notifications are off, even if the member has dismissed it. */
   persistent?: boolean;
 };
 
-/** Offers to turn notifications on. */
 export function PushNotificationNag({ persistent = false }: PushNotificationNagProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();

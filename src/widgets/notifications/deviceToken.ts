@@ -20,7 +20,7 @@ function setDeviceToken(token: string | undefined) {
   store.dispatch(setPushNotificationNagSettings({ lastNagMillis: undefined, dismissCount: 0 }));
 }
 
-/** Tells whether a token was stored. */
+/** Resolves to whether a token was stored. */
 export async function storeDeviceToken(permission: NotificationPermission): Promise<boolean> {
   if (permission !== 'granted') return false;
   try {
@@ -33,7 +33,7 @@ export async function storeDeviceToken(permission: NotificationPermission): Prom
   }
 }
 
-/** The token goes from the device even when the service can't be told. Signing out has told it already. */
+/** Removes the token from the device even if the request fails. A sign-out has already sent its own request. */
 export async function withdrawDeviceToken(deviceId: string) {
   try {
     if (isSignedIn(selectToken(store.getState()))) await disableDeviceId({ deviceId });

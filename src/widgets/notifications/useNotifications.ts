@@ -48,7 +48,7 @@ export function useNotifications() {
   const readOnReturn = useEffectEvent(async () => {
     const permission = await pushNotifications.getPermission();
     const token = getStoredDeviceToken();
-    // Each time: the system may have given the device another token.
+    // Each time, because the system may have issued a new token.
     if (permission === 'granted') await storeDeviceToken(permission);
     else if (permission === 'denied' && token) await withdraw(token);
     return permission;
@@ -59,7 +59,7 @@ export function useNotifications() {
     return watchForeground({ onReturn: () => void readOnReturn().then(setStatus) });
   }, []);
 
-  /** Asks for the permission, or reports that the member skipped the question. Tells whether a token was stored. */
+  /** Requests the permission, or reports that the member skipped it. Resolves to whether a token was stored. */
   const turnOnNotifications = async (screenName: string, { skipped = false } = {}): Promise<boolean> => {
     const reportRequest = (selection: 'skipped' | 'granted' | 'denied') =>
       track(EVENTS.COMPLETE_PERMISSION_REQUEST, {

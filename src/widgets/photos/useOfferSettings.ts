@@ -9,7 +9,7 @@ const messages = defineMessages({
   cancel: { defaultMessage: 'Cancel', id: '47FYwba+' },
 });
 
-/** For what the system keeps from the app until the member allows it in the settings. */
+/** Offers to open the system settings, for permissions that can only be granted there. */
 export function useOfferSettings() {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();

@@ -22,7 +22,7 @@ const messages = defineMessages({
 
 type Choice = {
   isMultiple?: boolean;
-  /** Says that no photo could be chosen. */
+  /** Error message if no photo could be picked. */
   failure?: string;
 };
 
@@ -33,7 +33,7 @@ export function usePickPhotos() {
   const offerSettings = useOfferSettings();
   const [hasGalleryPermission, setHasGalleryPermission] = useState(false);
 
-  /** Gives none when the member closes the picker, and when they have been told why it can't open. */
+  /** Resolves to an empty array if the member closes the picker, or has been told why it can't open. */
   const pickPhotos = async ({ isMultiple, failure }: Choice = {}): Promise<Picture[]> => {
     try {
       if (!hasGalleryPermission && !(await withoutForegroundRefresh(photoLibrary.requestPermission))) {

@@ -8,7 +8,7 @@ import { DISMISSABLE_ACTION } from '@/store/preferences/preferencesSlice';
 import { messages } from './quickActionMessages';
 import { useDismissableActionModal } from './useDismissableActionModal';
 
-/** Leads whoever has no bottles to the search for them. For screens with a confirmation dialog of their own. */
+/** For empty screens: opens the search for wines to add. Screens that use it need `withConfirmationModal`. */
 export function AddBottlesButton() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();

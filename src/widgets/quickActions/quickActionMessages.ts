@@ -1,6 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
 
-/** The names of everyday tasks and how they go. */
 export const messages = defineMessages({
   addBottles: { defaultMessage: 'Add Bottles', id: 'z86ecbeZ' },
   addBottlesDescription: {

@@ -14,15 +14,14 @@ const messages = defineMessages({
 
 export type QuickAction = {
   title: string;
-  /** Without it nothing is explained. */
   description?: string;
-  /** Under this key the member may dismiss the explanation for good. */
+  /** Key of the explanation, which the member can dismiss permanently. */
   action: DismissableAction;
   onPress: () => void;
   skipConfirmationModal?: boolean;
 };
 
-/** Starts a task at once and then explains it, until the member has had enough of that. */
+/** Starts an action and then explains it in a dialog, until the member dismisses the explanation permanently. */
 export function useDismissableActionModal() {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
@@ -32,7 +31,7 @@ export function useDismissableActionModal() {
   const onPressAction = ({ title, description, action, onPress, skipConfirmationModal }: QuickAction) => {
     onPress();
     if (skipConfirmationModal || !description || dismissedActions.includes(action)) return;
-    // What the action opens is drawn first.
+    // Lets what the action opens render first.
     afterFrame(() =>
       openModal({
         title,

@@ -13,7 +13,6 @@ type CameraButtonProps = Omit<IconButtonProps, 'name' | 'onPress' | 'size'> & {
   onPress?: () => void;
 };
 
-/** Opens the camera for a search by label or barcode. */
 export function CameraButton({
   isCellarScope = false,
   accessibilityLabel = 'camera search',

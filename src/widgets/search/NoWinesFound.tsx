@@ -20,14 +20,13 @@ const messages = defineMessages({
 });
 
 type NoWinesFoundProps = ReportedSearch & {
-  /** A glyph of the icon font. */
+  /** Name in the icon font. */
   icon?: string;
   iconColor?: string;
-  /** Stands above. */
+  /** Shown above. */
   children?: ReactNode;
 };
 
-/** Stands in for the wines that a search didn't find. */
 export function NoWinesFound({ icon = 'Wine', iconColor, children, ...search }: NoWinesFoundProps) {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

@@ -21,21 +21,20 @@ export type ReportedSearch = {
   query?: string;
   /** The label photo that was searched with. */
   iCapture?: number;
-  /** The code that was scanned; it is reported in place of the text. */
+  /** The scanned code, which is reported instead of the text. */
   barcode?: string;
   method?: SearchMethod;
 };
 
 type ReportSearchProblemProps = ReportedSearch & { style?: StyleProp<ViewStyle> };
 
-/** Lets the member report a wine that no search finds. */
 export function ReportSearchProblem({ query = '', iCapture, barcode, method, style }: ReportSearchProblemProps) {
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const { onPressReport } = useOnPressReport();
-  // The kind of search that led here stays, also when the member goes on to search by text.
+  // Keeps the kind of search that led here, even if the member continues with a text search.
   const [type] = useState(method === SearchMethod.UPC ? 'searchBarcode' : iCapture ? 'searchImage' : 'searchText');
 
   const sendReport = () =>

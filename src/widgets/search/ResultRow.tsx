@@ -7,17 +7,13 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { PlatformPressable } from '@/platform/elements/pressable';
 
 type ResultRowProps = {
-  /** What the press searches for. */
   result: string;
-  /** Nothing stands above it. */
   isFirstResult: boolean;
-  /** The member has searched for it before; any other is a suggestion. */
   isRecentSearch?: boolean;
   onPress: () => void;
   resultRowStyle?: StyleProp<ViewStyle>;
 };
 
-/** A text to search for. */
 export function ResultRow({ result, isFirstResult, isRecentSearch = false, onPress, resultRowStyle }: ResultRowProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

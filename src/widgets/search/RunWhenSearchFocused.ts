@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Runs what a search of the Search tab leads to, once that tab is in front. For other searches it runs at once. */
+/** Runs a callback after a search: in the Search tab once that tab is focused, elsewhere immediately. */
 export const RunWhenSearchFocused = createContext((step: () => void) => step());

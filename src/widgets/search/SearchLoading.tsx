@@ -5,7 +5,6 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { softKeyboard } from '@/platform/softKeyboard';
 
-/** Stands in for the results while a search is under way. */
 export function SearchLoading() {
   const styles = getStyles(useCustomTheme());
   return (

@@ -20,21 +20,21 @@ import { RunWhenSearchFocused } from './RunWhenSearchFocused';
 
 type BottleToOpen = {
   bottleId: number;
-  /** Opens the search when there is no such bottle, and lets it look for the number as a product code. */
+  /** If there is no such bottle, opens the search, which looks for the number as a product code. */
   shouldNavigateOnBottleNotFound?: boolean;
-  /** What the member typed: the search shows it, and that it is under way, until the bottle opens. */
+  /** The typed text. The search shows it as loading until the bottle opens. */
   term?: string;
-  /** Closes the camera that has read the number, once it is clear that there is such a bottle. */
+  /** Closes the camera that has read the number, once the bottle has been found. */
   closeCamera?: () => void;
 };
 
-/** Opens a bottle by the number on its label: the member's own with its details, another one by its wine. */
+/** Opens a bottle by the number on its label: its details if it is the member's own, otherwise its wine. */
 export function useNavigateToBottleForBarcode() {
   const openRoute = useOpenRoute();
   const { navigateToWineDetails } = useNavigateToWineDetails();
   const onceInSearch = use(RunWhenSearchFocused);
 
-  /** Gives the way to the bottle. */
+  /** Returns a function that opens the bottle, if there is one. */
   const findBottle = async (bottleId: number) => {
     const own = selectBottles(store.getState()).find(({ iBottle }) => iBottle === bottleId);
     if (own) {
@@ -45,7 +45,7 @@ export function useNavigateToBottleForBarcode() {
     return iWine ? () => navigateToWineDetails({ iWine }) : undefined;
   };
 
-  /** Tells whether there is such a bottle. */
+  /** Resolves to whether there is such a bottle, or to `false` if the search is outdated by then. */
   const navigateToBottleForBarcode = async ({
     bottleId,
     shouldNavigateOnBottleNotFound = false,
@@ -59,7 +59,7 @@ export function useNavigateToBottleForBarcode() {
     const search = selectNewestSearch(getState());
 
     const open = await findBottle(bottleId);
-    // Meanwhile the member has searched for something else, or gone back.
+    // The member may have searched for something else in the meantime, or gone back.
     const isOutdated = () => selectNewestSearch(getState()) !== search;
     if (isOutdated()) return false;
     if (open) {

@@ -19,7 +19,7 @@ export const isBottleNumber = (cleaned: string) => cleaned.length >= SHORTEST_BO
 
 type FilteredSearch = {
   term?: string;
-  /** The term is a suggestion and is searched for as it stands. */
+  /** The term is a suggestion, which is searched for as it is. */
   isFromAutocomplete?: boolean;
   saveToSearchHistory?: boolean;
   method?: SearchMethod;
@@ -38,8 +38,9 @@ export function useSearchWineFiltered() {
   };
 
   /**
-   * Searches all wines and shows it in the Search tab. Gives what was found, nothing when the term was the number of a
-   * bottle, and false for a term that is too short and for a failure. It never rejects.
+   * Searches all wines and shows the progress in the Search tab. Resolves to the results, to `undefined` if a bottle
+   * opens or another search starts while the bottle is looked up, and to `false` if the term is too short or the search
+   * fails. Never rejects.
    */
   const searchWineFiltered = async ({
     term = '',
@@ -55,7 +56,7 @@ export function useSearchWineFiltered() {
     if (saveToSearchHistory) dispatch(saveSearch({ query: term, isFromAutocomplete }));
 
     const isTextUPC = !method && isBottleNumber(cleaned);
-    // Zeros alone are the number of no bottle.
+    // Zeros alone aren't the number of a bottle.
     const bottleId = isTextUPC ? Number(cleaned.replace(LEADING_ZEROS, '')) : 0;
     if (!bottleId) dispatch(beginSearch(term));
     else if (!(await shouldContinue(term, bottleId))) return undefined;

@@ -14,7 +14,7 @@ const messages = defineMessages({ edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv'
 
 type ActionQueueFooterProps<Id> = {
   primaryActionLabel: string;
-  /** Gets the selected ids while the member selects. */
+  /** Receives the selected ids in bulk-edit mode. */
   onPrimaryActionPress: (ids?: Id[]) => void;
   onEditBulkPress: (selected: ReadonlySet<Id>) => void;
   selected: ReadonlySet<Id>;
@@ -22,7 +22,7 @@ type ActionQueueFooterProps<Id> = {
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** What can be done with a list. In bulk-edit mode it is about the selected items, and there only when there are some. */
+/** The actions of a list. In bulk-edit mode they apply to the selected items, and are hidden while there are none. */
 export function ActionQueueFooter<Id extends string | number>({
   primaryActionLabel,
   onPrimaryActionPress,

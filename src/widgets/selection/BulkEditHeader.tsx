@@ -24,18 +24,17 @@ const ENTER_LABEL = 'Enter bulk edit mode';
 
 type BulkEditHeaderProps = {
   title?: string;
-  /** What the list holds, in one line. */
   summary?: string;
   analyticsMeta?: AnalyticsMeta;
-  /** Off while there is no list yet. */
+  /** `false` hides the button for bulk-edit mode, for example while the list is empty. */
   canEdit?: boolean;
-  /** Runs in place of the change to bulk-edit mode, for lists that can't always be edited. */
+  /** Replaces entering bulk-edit mode, for lists that can't always be edited. */
   onPressBulkEdit?: () => void;
-  /** Runs in place of the step back in the history. */
+  /** Replaces going back. */
   onPressClose?: () => void;
 };
 
-/** The header of a list whose items can be edited one by one or together. The way out of the mode is "Done" alone. */
+/** Header of a list with a bulk-edit mode, in which "Done" replaces the other buttons. */
 export function BulkEditHeader({
   title,
   summary,
@@ -90,7 +89,7 @@ export function BulkEditHeader({
     <KeyboardDismiss>
       <AppbarHeader style={[containerStyles.screenHeader, styles.bar]}>
         <View style={styles.texts}>
-          {/* Some screens bring their title along: until then, there is no heading. */}
+          {/* Some screens set their title later: until then, there is no heading. */}
           <Text accessibilityRole={title ? 'header' : undefined} numberOfLines={titleLines} variant="headlineMedium">
             {title}
           </Text>
@@ -119,7 +118,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   bar: {
     borderBottomColor: colors.outline,
     borderBottomWidth: spacing.hairline,
-    // Several lines of large text need more than other headers have.
+    // Several lines of large text need more height than other headers have.
     height: 'auto',
     minHeight: containerStyles.screenHeader.height,
     paddingHorizontal: spacing.large,

@@ -5,14 +5,14 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 
 type BulkEditMode = {
-  /** The member selects items of a list, to do something with all of them. */
+  /** The member is selecting items of a list for a bulk action. */
   isEditing: boolean;
   toggleMode: () => void;
 };
 
 const BulkEditModeContext = createContext<Partial<BulkEditMode>>({});
 
-/** The mode of the nearest provider; an empty record outside of all. */
+/** The mode of the nearest provider, or an empty object without one. */
 export const useBulkEditMode = () => use(BulkEditModeContext);
 
 /** Shares one mode among the screens of a stack. It is off when the stack opens. */
@@ -21,7 +21,7 @@ export function BulkEditModeProvider({ children }: { children: ReactNode }) {
   const [isEditing, setIsEditing] = useState(false);
   const isOn = useRef(false);
 
-  // Whoever was handed this function before the mode changed wanted the mode that is on now.
+  // A stale function is a no-op: the mode has already changed to the one that its caller wanted.
   const toggleMode = () => {
     if (isOn.current !== isEditing) return;
     isOn.current = !isEditing;

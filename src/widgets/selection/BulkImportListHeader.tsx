@@ -24,11 +24,11 @@ const messages = defineMessages({
 type BulkImportListHeaderProps = {
   isChecked: boolean;
   onCheck: () => void;
-  /** Lists that aren't there for bulk editing leave it out, and report nothing. */
+  /** Without it, nothing is reported: for lists outside of bulk editing. */
   analyticsMeta?: AnalyticsMeta;
-  /** Names what is ticked, also once all are. */
+  /** Keeps the label "Select All" even when all are selected. */
   keepsText?: boolean;
-  /** The box stands in line with those of the cards. */
+  /** Aligns the checkbox with those of the cards. */
   isAboveCards?: boolean;
 };
 

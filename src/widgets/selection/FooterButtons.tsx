@@ -14,7 +14,6 @@ const MAX_LABEL_SCALE = 1.7;
 
 type FooterButton = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'mode' | 'onPress' | 'testID'>;
 
-/** The bar below a list, which takes the rest of the screen. */
 export function FooterButtons({ buttons }: { buttons: readonly FooterButton[] }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);

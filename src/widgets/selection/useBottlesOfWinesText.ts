@@ -12,7 +12,7 @@ const messages = defineMessages({
 
 type Counts = { numberOfBottles?: number; numberOfWines?: number };
 
-/** "3 bottles of 2 wines", empty while either is none. */
+/** "3 bottles of 2 wines", or empty if either is 0 or unknown. */
 export function useBottlesOfWinesText(counts: Counts): string {
   const { formatMessage } = useIntl();
   return counts.numberOfBottles && counts.numberOfWines ? formatMessage(messages.bottlesOfWines, counts) : '';

@@ -6,7 +6,7 @@ type SelectableList<Id> = {
   initialSelection?: readonly Id[];
 };
 
-/** The items of a list that the member has selected. What leaves the list leaves the selection too. */
+/** The selected items of a list, without those that have been removed from it. */
 export function useSelectableList<Id extends string | number>({ options, initialSelection }: SelectableList<Id>) {
   const [chosen, setChosen] = useState<ReadonlySet<Id>>(() => new Set(initialSelection));
 
@@ -16,7 +16,7 @@ export function useSelectableList<Id extends string | number>({ options, initial
     return left.length === chosen.size ? chosen : new Set(left);
   }, [chosen, options]);
 
-  // The same function throughout: rows that got it need not be drawn again.
+  // Stable, so that rows don't re-render.
   const handleToggleItem = useCallback((id: Id) => {
     setChosen((ids) => (ids.has(id) ? new Set([...ids].filter((other) => other !== id)) : new Set([...ids, id])));
   }, []);

@@ -11,16 +11,16 @@ const messages = defineMessages({
   gone: { defaultMessage: "This wine can't be found. It may have been removed.", id: '0YD6vOvL' },
 });
 
-/** As `useWine` gives it. */
+/** As returned by `useWine`. */
 export type WineFetch = { hasFetched: boolean; isGone: boolean; retry: () => void };
 
 type WinePlaceholderProps = WineFetch & {
-  /** A line stands in the card of the wine. */
+  /** "line" is for the wine's card. */
   size?: 'page' | 'line';
   isOnBlack?: boolean;
 };
 
-/** In place of a wine that nothing is known of: waits for it, or says why it doesn't come and leads on. */
+/** Loading, error and not-found states of a wine. */
 export function WinePlaceholder({ hasFetched, isGone, retry, size = 'page', isOnBlack }: WinePlaceholderProps) {
   const { formatMessage } = useIntl();
   if (!hasFetched) return size === 'page' ? <LoadingOnTop isOnBlack={isOnBlack} /> : <ActivityIndicator />;

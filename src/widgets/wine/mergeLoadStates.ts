@@ -2,10 +2,10 @@ import type { WineFetch } from './WinePlaceholder';
 
 type RestOfScreen = { isLoading: boolean; hasFailed: boolean; retry: () => void };
 
-/** Where both the wine at the head of a screen and what stands below it have to come, only one of them says so. */
+/** Merges the load states of a screen's wine and of the content below it, so that only one of them is shown. */
 export const mergeLoadStates = (wine: WineFetch | undefined, { isLoading, hasFailed, retry }: RestOfScreen) => ({
   hasHead: !wine?.hasFetched || !hasFailed,
-  /** The head waits for both. */
+  /** The wine's placeholder shows that both are loading. */
   isSilent: isLoading && !!wine && !wine.hasFetched,
   retry: () => {
     wine?.retry();

@@ -10,7 +10,10 @@ import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWine
 
 type Vintage = { iWine: number };
 
-/** Opens the form for a new vintage of a wine. What was added opens too, unless the caller wants it: then it closes the form. */
+/**
+ * Returns the function that opens the form for a new vintage of a wine. Afterwards opens the new vintage, unless
+ * `onAdded` is given, which must close the form itself.
+ */
 export function useAddNewVintage(onAdded?: (vintage: Vintage) => void) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
@@ -18,7 +21,7 @@ export function useAddNewVintage(onAdded?: (vintage: Vintage) => void) {
   const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
   const parkedId = useRef<string>(undefined);
 
-  // The form takes its props when it opens. If it was closed before that, they are removed here.
+  // The form claims its props when it opens. If it was closed before that, they are removed here.
   useFocusEffect(
     useCallback(() => {
       claimAddVintageProps(parkedId.current);

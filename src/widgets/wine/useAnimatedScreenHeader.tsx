@@ -16,29 +16,29 @@ import { useTitleLines } from '@/design-system/text/useTitleLines';
 import { baseFont, fontConfig } from '@/design-system/theme/typography';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-/** Where the title begins to shrink: the name on the card below is about to slide under the header. */
+/** Scroll offset at which the title starts to shrink: the name on the card is about to slide under the header. */
 const scrollToWineNameValue = 23;
-/** How long it shrinks. */
+/** Distance over which it shrinks. */
 const scrollToAnimationCompleteValue = 45;
 const RANGE = [scrollToWineNameValue, scrollToWineNameValue + scrollToAnimationCompleteValue];
 
 const SUBTITLE_FONT_SCALE = 1.4;
 
-/** Keeps the room of the text to come. */
+/** Reserves the height of the subtitle while it is empty. */
 const EMPTY_LINE = '\u00a0';
 
 type AnimatedScreenHeaderOptions = {
   title: string;
-  /** Takes over from the card that scrolls away: "" until the wine is there. */
+  /** The subtitle, which replaces the card that scrolls away. "" until the wine is known. */
   animatedText: string;
   rightActions?: () => ReactNode;
 };
 
-/** A header that says more as the content scrolls under it. Scrolling moves it without drawing it again. */
+/** A header whose subtitle fades in as the content scrolls under it. Scrolling animates it without re-rendering. */
 export function useAnimatedScreenHeader({ title, animatedText, rightActions }: AnimatedScreenHeaderOptions) {
   const navigation = useNavigation();
   const offset = useSharedValue(0);
-  // As high as it will be measured: the title would hop.
+  // Starts at the expected height, or the title would jump.
   const subtitleHeight = useSharedValue(fontConfig.bodySmall.lineHeight);
 
   useLayoutEffect(() => {

@@ -25,7 +25,7 @@ const describeFamily = (family: WineSearchResult, iWine: number): WineCardFields
   imageUri: family.ImageUrl || undefined,
 });
 
-/** What the member's bottles or the last search tell of a wine whose own record isn't there. */
+/** The card of a wine that has no record of its own in the store, from the member's bottles or the last search. */
 export function useCachedCard(iWine?: number): WineCardFields | undefined {
   const bottle = useAppSelector((state) => (iWine ? selectCellarBottlesByWineId(state, iWine)[0] : undefined));
   const family = useAppSelector((state) => (iWine && !bottle ? selectFoundWine(state, iWine) : undefined));

@@ -7,7 +7,7 @@ import { likeDislikeWineThunk, removeWineLikeThunk } from '@/store/wines/wineThu
 
 type Opinion = { wineId: number; stored?: boolean; likeIt?: boolean; isLoading?: boolean };
 
-/** What the member thinks of the wine, shown before the service has heard of it. */
+/** The member's opinion of a wine, updated optimistically. */
 export function useLikeDislikeWine({ wineId }: { wineId: number }) {
   const dispatch = useAppDispatch();
   const { sendFailure } = useSnackbar();
@@ -30,7 +30,7 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
       settle({ ...pressed, isLoading: false });
     } catch {
       sendFailure();
-      // Back to what the store holds by now: another press may have been saved in the meantime.
+      // Rolls back to the store's current value: another press may have been saved in the meantime.
       settle();
     }
   };

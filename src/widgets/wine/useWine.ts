@@ -7,7 +7,7 @@ import { useCachedCard } from './useCachedCard';
 
 type WineOptions = { iWine?: number; shouldAlwaysFetch?: boolean };
 
-/** A wine by its id, which must be a number: ids of route parameters are texts. */
+/** A wine by its id, which must be a number: ids in route params are strings. */
 export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
   const wine = useAppSelector((state) => (iWine ? selectWineById(state, iWine) : undefined));
   const fetching = useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch });
@@ -21,12 +21,12 @@ export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
   return {
     wine,
     imageUri,
-    /** Says which wine it is from whatever the app holds, or why nothing does. */
+    /** Describes the wine from its record or other cached data, or else contains its load state. */
     card,
     loading,
-    /** Whether a fetch of the caller's own has ended, well or not. */
+    /** Whether a request of this hook has ended, successfully or not. */
     hasFetched,
-    /** Whether one has brought the wine. */
+    /** Whether a request of this hook has returned the wine. */
     hasLoaded,
     isGone,
     retry,

@@ -14,7 +14,7 @@ const messages = defineMessages({
 
 type BottleBinInputProps = NameInputProps & {
   disabled?: boolean;
-  /** Its bins are offered, and new ones belong to it. */
+  /** Offers this location's bins, and adds new ones to it. */
   selectedLocation?: string;
 };
 

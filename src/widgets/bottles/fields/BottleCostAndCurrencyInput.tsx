@@ -17,7 +17,7 @@ const NO_COST: CostAndCurrency = { cost: '', currency: 'USD' };
 type BottleCostAndCurrencyInputProps = {
   value?: CostAndCurrency;
   onChange?: (value: CostAndCurrency) => void;
-  /** Its currency is marked in the list. */
+  /** Its currency is marked as the current one in the list. */
   defaultValue?: CostAndCurrency;
   label?: string;
   error?: string;
@@ -25,7 +25,6 @@ type BottleCostAndCurrencyInputProps = {
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** What was paid or earned for a bottle. */
 export function BottleCostAndCurrencyInput({
   value = NO_COST,
   onChange,
@@ -63,7 +62,7 @@ export function BottleCostAndCurrencyInput({
 }
 
 const styles = StyleSheet.create({
-  // Where texts are enlarged, the currency stands below the cost.
+  // With enlarged text, the currency wraps below the cost.
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.large },
   cost: { flexBasis: 160, flexGrow: 1 },
   currency: { flexBasis: 120, flexGrow: 1 },

@@ -7,7 +7,7 @@ import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormVa
 
 import { messages } from '../form/messages';
 
-/** The value is "Multiple" where the bottles of the form differ. */
+/** The value is "Multiple" if the form's bottles differ. */
 type BottleDateInputProps = Omit<ComponentProps<typeof LabelledDatePicker<FormDate>>, 'placeholder'>;
 
 export function BottleDateInput(props: BottleDateInputProps) {

@@ -16,7 +16,7 @@ import { BottleVintageInput } from './BottleVintageInput';
 const mockGoBack = jest.fn();
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
 
-/** Stands in for the sheet. */
+/** Fake of the sheet in which the member picks a vintage. */
 function Sheet() {
   const { claimAddVintageProps } = useNonSerializablePropsContext();
   const pick = () => claimAddVintageProps(openRoute.mock.lastCall?.[1]?.propsId)?.onSubmit?.({ iWine: 6 });

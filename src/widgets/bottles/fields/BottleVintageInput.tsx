@@ -27,7 +27,7 @@ type BottleVintageInputProps = {
   /** Runs after `onChange`, once the sheet has closed. */
   onVintageSelected?: (choice: VintageChoice) => void;
   bulkImportId?: number;
-  /** Off where the screen itself has just fetched the wine. */
+  /** `false` where the screen itself has just fetched the wine. */
   shouldAlwaysFetch?: boolean;
   showTitle?: boolean;
   placeholder?: string;
@@ -40,7 +40,6 @@ type BottleVintageInputProps = {
   selectedTextStyle?: StyleProp<TextStyle>;
 };
 
-/** The vintage of a wine, to be changed for another one of the same wine. */
 export function BottleVintageInput({
   value,
   onChange,
@@ -67,7 +66,7 @@ export function BottleVintageInput({
 
   const title = formatMessage(messages.title);
   const spokenLabel = `${title} selection`;
-  // Records of older searches name a wine without vintage "NV".
+  // Records of older searches have "NV" for a wine without vintage.
   const vintage = wine && formatVintage(numericVintage(String(wine.Vintage)));
   const shown = vintage || placeholder || formatMessage(messages.placeholder);
 

@@ -9,7 +9,7 @@ type CodeDropDownProps<Code> = Omit<ComponentProps<typeof DropDown<Code>>, 'getV
   onChange?: (code: Code) => void;
 };
 
-/** A choice that shows its name and is kept as a number. One that is no longer offered counts as none. */
+/** A drop-down that shows names and stores numbers. Shows the placeholder for a number that isn't an option. */
 export const CodeDropDown = <Code extends number>({ label, options, onChange, ...rest }: CodeDropDownProps<Code>) => (
   <DropDown
     {...rest}

@@ -8,7 +8,7 @@ import { BottleDateInput } from './BottleDateInput';
 
 type ConsumptionDateInputProps = Omit<ComponentProps<typeof BottleDateInput>, 'limitText' | 'maxDate'>;
 
-/** Members may say beforehand that they are going to open a bottle, but not long before. */
+/** Members may enter a consumption up to a week in advance. */
 export function ConsumptionDateInput(props: ConsumptionDateInputProps) {
   const { formatMessage } = useIntl();
   return (

@@ -14,10 +14,10 @@ const messages = defineMessages({
 const DEFAULT_CURRENCY = 'USD';
 
 type CurrencyInputProps = {
-  /** The code, as is `defaultValue`. */
+  /** A currency code, as is `defaultValue`. */
   value?: string;
   onChange?: (currency: string) => void;
-  /** The currency that held before the edit; its row is marked. */
+  /** The currency before the edit, which is marked in the list. */
   defaultValue?: string;
   selectSheetPlaceholder?: string;
   error?: string;

@@ -24,7 +24,6 @@ const messages = defineMessages({
   },
 });
 
-/** Explains a list of the bottle forms, until the member closes the explanation for good. */
 export function DismissableCallout({ action }: { action: keyof typeof messages }) {
   const { formatMessage } = useIntl();
   const { colors } = useCustomTheme();

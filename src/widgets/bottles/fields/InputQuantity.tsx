@@ -11,7 +11,7 @@ const messages = defineMessages({ label: { defaultMessage: 'Bottle Quantity', id
 type InputQuantityProps = {
   quantity: StepperValue;
   setQuantity: (quantity: StepperValue) => void;
-  /** Holds for the buttons only. */
+  /** Applies to the buttons only. */
   minValue?: number;
   disabled?: boolean;
   errorMessage?: string;

@@ -9,17 +9,15 @@ import type { SelectOption } from '@/design-system/lists/SelectOption';
 
 import { messages } from '../form/messages';
 
-/** What the fields for a location, a bin and a store take from their form. */
 export type NameInputProps = {
-  /** "Multiple" where the bottles of the form differ. */
+  /** "Multiple" if the form's bottles differ. */
   value?: string;
   onChange?: (name: string) => void;
-  /** The name that held before the edit; its row is marked. */
+  /** The saved name, tagged as current in the list. */
   defaultValue?: string;
   label?: string;
   placeholder?: string;
   selectSheetPlaceholder?: string;
-  /** Lets the member name a new one. */
   addNew?: boolean;
   disabled?: boolean;
   error?: string;
@@ -35,7 +33,7 @@ type NameDropDownProps = NameInputProps & {
   testID: string;
 };
 
-/** One of the names that the member gave to places and shops. */
+/** Drop-down of the member's locations, bins or stores. */
 export function NameDropDown({ value, onChange, placeholder, addNew = true, ...rest }: NameDropDownProps) {
   const { formatMessage } = useIntl();
   const isMixed = value === MULTIPLE_BOTTLE_DEFAULT_VALUE;

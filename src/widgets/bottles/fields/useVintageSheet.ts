@@ -4,7 +4,7 @@ import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 
-/** Names a wine, and with it one vintage. */
+/** A wine's id, which also identifies the vintage. */
 export type VintageChoice = { iWine: number };
 
 type VintageSheet = {
@@ -16,7 +16,7 @@ type VintageSheet = {
   onVintageSelected?: (choice: VintageChoice) => void;
 };
 
-/** Gives the function that opens the sheet with the other vintages of a wine. */
+/** Returns the function that opens the sheet with a wine's other vintages. */
 export function useVintageSheet({ iWine = 0, bulkImportId, onChange, onVintageSelected }: VintageSheet) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();

@@ -12,7 +12,6 @@ type FormSectionProps = {
   isLast?: boolean;
 };
 
-/** Fields of a bottle form that belong together, below their heading. */
 export const FormSection = ({ title, children, hasOptionalText, ...rest }: FormSectionProps) => (
   <ScreenSection {...rest} style={formStyles.section}>
     <CardTitle hasOptionalText={hasOptionalText} title={title} />

@@ -7,7 +7,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 const NARROWEST_FIELD = 140;
 
-/** Two fields side by side, or one below the other where texts are enlarged. */
+/** Two fields side by side, or stacked if text is enlarged. */
 export function HalfWidthRow({ children }: { children: [ReactNode, ReactNode] }) {
   const styles = getStyles(useCustomTheme());
   const { fontScale } = useWindowDimensions();

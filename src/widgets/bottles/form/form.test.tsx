@@ -240,7 +240,7 @@ it.each([
   fireEvent.press(screen.getByText('Leave'));
   expect(leave).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Leave')).toBeNull();
-  // The member looks there next.
+  // Refetches the bottles, because the dialog tells the member to check them.
   await act(async () => {});
   expect(sent.map(({ request }) => request)).toEqual('mayBeSaved' in state ? ['post /my/wines'] : []);
 });

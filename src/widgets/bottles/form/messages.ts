@@ -1,6 +1,5 @@
 import { defineMessages } from '@/utils/defineMessages';
 
-/** The texts that several forms of bottles share. */
 export const messages = defineMessages({
   deliveryDate: { defaultMessage: 'Delivery Date', id: '0lLCQTCU' },
   delete: { defaultMessage: 'Delete', id: 'K3r6DQW7' },

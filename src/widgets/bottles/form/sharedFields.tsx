@@ -24,7 +24,7 @@ import { messages } from './messages';
 import { linkedFields } from './useBottleForm';
 import { useSharedDate } from './useSharedDate';
 
-// Fields of the forms for new bottles (added by hand, queued, or imported), some of them also of those that edit bottles.
+// Fields of the forms for new bottles (added by hand, queued or imported). Some are used by the edit forms too.
 
 type FieldProps = {
   /** The `sharedControl` of the form. */
@@ -107,11 +107,11 @@ export function ConsumptionSection({ control, dateLabel, excludeInCellarConsumpt
 }
 
 type PurchaseSectionProps = FieldProps & {
-  /** Off for several purchases, which don't share a price. */
+  /** `false` for several purchases, which don't share a price. */
   hasCost?: boolean;
-  /** Off where only price and note are asked for. */
+  /** `false` if only price and note are needed. */
   hasOrigin?: boolean;
-  /** Stands in the fields of missing dates, without becoming their value. */
+  /** Shown in empty date fields, without becoming their value. */
   suggestedDay?: Date;
   /** For analytics. */
   iWine?: number;
@@ -149,7 +149,7 @@ function StoreField({ control }: FieldProps) {
   return <StoreInput onChange={choose} value={field.value} />;
 }
 
-/** Bottles that differ in both dates and get one of them get the other with it. */
+/** If both dates are "Multiple", entering one sets both. */
 function PurchaseDates({ control, suggestedDay }: Pick<PurchaseSectionProps, 'control' | 'suggestedDay'>): ReactNode {
   const { formatMessage } = useIntl();
   const purchase = useController({ control, name: 'purchaseDate', rules: linkedFields.purchaseDate });
@@ -178,7 +178,7 @@ function PurchaseDates({ control, suggestedDay }: Pick<PurchaseSectionProps, 'co
 type CostFieldProps = FieldProps & {
   /** For analytics. */
   iWine?: number;
-  /** For analytics, where it isn't the current path. */
+  /** For analytics. Defaults to the current path. */
   screenName?: string;
 };
 

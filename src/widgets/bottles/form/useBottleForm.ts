@@ -16,10 +16,10 @@ import type { BottleFormValues } from '@/store/collection/model/bottleForms/bott
 /** The cast is needed because not every form has all of the fields. */
 const validateAlso = (...fields: (keyof BottleFormValues)[]) => ({ deps: fields as never[] });
 
-/** A refusal of one may show under another. */
+/** `location` may also show the service's errors for the others. Validating all three clears them on any change. */
 const place = ['iBottles', 'location', 'bin'] as const;
 
-/** For the controllers of fields that are judged together, as their `rules`: all real rules are in the schema. */
+/** `rules` for the controllers of fields that are validated together. The actual rules are in the schema. */
 export const linkedFields = {
   purchaseDate: validateAlso('deliveryDate'),
   deliveryDate: validateAlso('purchaseDate'),
@@ -30,23 +30,23 @@ export const linkedFields = {
 };
 
 type BottleFormOptions<Values extends FieldValues> = Omit<UseFormProps<Values>, 'resolver'> & {
-  /** Made of the pieces of `useBottleRules`; fields without a rule can be left out. */
+  /** Built from `useBottleRules`. Fields without a rule can be omitted. */
   schema: z.ZodType;
 };
 
-/** The state of a form of bottles. Fields are judged at each change, and as the member leaves them. */
+/** `useForm` for bottle forms. Validates fields on change and on blur. */
 export function useBottleForm<Values extends FieldValues>({ schema, ...options }: BottleFormOptions<Values>) {
   'use no memo'; // The form keeps its identity while its state changes.
   const form = useForm<Values>({
     mode: 'all',
     ...options,
-    // Raw, since a schema hands on only the fields that it knows.
+    // `raw`, because a schema drops the fields that it doesn't know.
     resolver: zodResolver(schema as never, undefined, { raw: true }) as unknown as Resolver<Values>,
   });
-  // The form's own `isValid` also counts a refusal of the service, which the member may want to try again.
+  // The form's own `isValid` also counts errors of the service, after which the member may want to retry.
   const { error } = schema.safeParse(useWatch({ control: form.control }));
   const brokenFields = uniq(error?.issues.map(({ path }) => path[0] as FieldPath<Values>) ?? []);
-  // Each form has its share of the fields. Those that are alike in several forms know none of them.
+  // For the field components that several forms share. Each form has only some of these fields.
   const sharedControl = form.control as unknown as Control<BottleFormValues>;
   return { ...form, brokenFields, keepsRules: !error, sharedControl };
 }

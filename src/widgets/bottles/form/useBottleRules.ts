@@ -22,12 +22,11 @@ const messages = defineMessages({
 
 type DatePair = { purchaseDate?: FormDate; deliveryDate?: FormDate };
 
-/** The pieces from which the forms of bottles make their schemas. */
 export function useBottleRules() {
   const { formatMessage, formatNumber } = useIntl();
   const locale = useAppSelector(selectLocale);
 
-  /** The field says itself what is wrong with a text: this error still stands for a moment when that is corrected. */
+  /** The message is empty: the field shows its own, and this one would remain for a moment after a correction. */
   const date = z.custom<FormDate>().refine((value) => !isMistypedDate(value), { error: '' });
 
   return {
@@ -40,7 +39,7 @@ export function useBottleRules() {
 
     quantity: z.custom<number | ''>().refine((quantity) => Number(quantity) >= 1, formatMessage(messages.quantity)),
 
-    /** The note that the form starts with passes, whatever its length. */
+    /** The form's initial note passes, whatever its length. */
     note: (maxLength: number, starting?: string) =>
       z
         .custom<string | undefined>()
@@ -49,7 +48,7 @@ export function useBottleRules() {
           formatMessage(messages.noteLength, { count: maxLength }),
         ),
 
-    /** The amount that the form starts with passes as it is: the member may read its point as a separator. */
+    /** The form's initial amount passes as it is: its decimal point may be a thousands separator in the locale. */
     amount: (starting?: CostAndCurrency) =>
       z.custom<CostAndCurrency | undefined>().refine(
         (amount) => !amount || amount.cost === starting?.cost || isAmountOrEmpty(amount.cost, locale),
@@ -58,7 +57,7 @@ export function useBottleRules() {
         }),
       ),
 
-    /** Refines the schema of a form with both dates; the messages stand under both. */
+    /** For `superRefine` in forms with both dates, each of which gets an error. */
     dates: ({ purchaseDate, deliveryDate }: DatePair, { addIssue }: z.RefinementCtx) => {
       if (validateDateIsBeforeOrEqual({ date: purchaseDate, maxDate: deliveryDate }) !== false) return;
       for (const field of ['purchaseDate', 'deliveryDate'] as const) {

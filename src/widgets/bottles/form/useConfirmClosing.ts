@@ -6,20 +6,17 @@ import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { useAppDispatch } from '@/store/store';
 
 type ClosingQuestion = {
-  /** Whether the member would lose something. */
   isChanged: boolean;
-  /** It is on its way to the service. */
   isSending?: boolean;
   title: MessageDescriptor;
   description: MessageDescriptor;
-  /** Replaces the description while the service may have saved the form although no response came. */
+  /** Replaces the description if the form may have been saved already, because its request got no response. */
   mayBeSaved?: MessageDescriptor | false;
-  /** The member gives up what they have entered. */
   discard?: () => void;
   leave: () => void;
 };
 
-/** Gives a form's screen the header whose close button asks first, as the back key does. The screen holds the dialog. */
+/** Sets a header whose close button asks before losing changes, like the back key. The screen provides the dialog. */
 export function useConfirmClosing({
   isChanged,
   isSending,
@@ -36,7 +33,7 @@ export function useConfirmClosing({
     isSending,
     discard() {
       discard?.();
-      // The member is told to look there.
+      // The description tells the member to check their bottles.
       if (mayBeSaved) void dispatch(fetchBottlesThunk());
     },
     leave,

@@ -10,13 +10,13 @@ import type { useKeptDraft } from '@/store/drafts/useKeptDraft';
 type KeptForm<Values extends FieldValues> = {
   form: Pick<UseFormReturn<Values>, 'setValue' | 'subscribe' | 'trigger'>;
   draft: Pick<ReturnType<typeof useKeptDraft<Partial<Values>>>, 'keep' | 'drop'>;
-  /** What the form begins with; the same object throughout. */
+  /** The restored draft. Must keep its identity. */
   found: Partial<Values> | undefined;
-  /** Whoever has changed this field alone can leave without a question: it isn't kept either. */
+  /** No draft is kept if only this field has changed. */
   minorField?: FieldPath<Values>;
 };
 
-/** Keeps what the member changes in a form of bottles, and begins with what the service hasn't taken of it. */
+/** Keeps the changes in a bottle form as a draft, and restores those that the service hasn't accepted. */
 export function useKeepValues<Values extends FieldValues>({ form, draft, found, minorField }: KeptForm<Values>) {
   const { setValue, subscribe, trigger } = form;
 
@@ -24,7 +24,7 @@ export function useKeepValues<Values extends FieldValues>({ form, draft, found, 
     for (const [name, value] of Object.entries(found ?? {})) {
       setValue(name as FieldPath<Values>, value as never, { shouldDirty: true });
     }
-    // A wrong one would go unseen once another choice hides its field.
+    // Validates them: an invalid value would go unnoticed once another choice hides its field.
     const names = Object.keys(found ?? {}).filter((name) => name !== 'iBottles');
     if (names.length) void trigger(names as FieldPath<Values>[]);
   }, [found, setValue, trigger]);

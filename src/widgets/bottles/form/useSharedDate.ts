@@ -4,10 +4,7 @@ import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 import { isMistypedDate } from '@/design-system/dates/typedDay';
 import type { FormDate } from '@/store/collection/model/bottleForms/bottleFormValues';
 
-/**
- * Bottles that differ in both of their dates and get one of them get the other with it, until the member has left the field:
- * a corrected digit counts for both.
- */
+/** If both dates are "Multiple", entering one sets both. So does each correction until the member leaves the field. */
 export function useSharedDate(dates: readonly FormDate[]) {
   const [isShared, setIsShared] = useState(false);
   const areBothMixed = dates.every((date) => date === MULTIPLE_BOTTLE_DEFAULT_VALUE);

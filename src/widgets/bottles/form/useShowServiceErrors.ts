@@ -22,17 +22,17 @@ type RefusedForm<Values extends FieldValues> = Pick<UseFormReturn<Values>, 'getV
 
 type ShowRefusal<Values extends FieldValues> = {
   form: RefusedForm<Values>;
-  /** Where the member sees what the service says about a parameter. Hidden fields don't belong here. */
+  /** The fields that show the service's errors, by parameter. Hidden fields don't belong here. */
   fields: { [parameter: string]: FieldPath<Values> | undefined };
-  /** Of the bottles that the form's `iBottles` may hold. */
+  /** Allowed states of the bottles in the form's `iBottles`. */
   states?: readonly BottleState[];
-  /** The form shows its root error, which tells what no field can show. */
+  /** Whether the form shows its root error, for errors that no field can show. */
   hasRootError?: boolean;
 };
 
 /**
- * Gives the function that tells the member why the service refused their form, or that it gave no answer. Who has left the
- * form hears at least that nothing was saved.
+ * Returns the function that shows why the service refused the form, or that it didn't respond. Members who have left
+ * the form are at least told that nothing was saved.
  */
 export function useShowServiceErrors<Values extends FieldValues>({
   form,
@@ -45,7 +45,7 @@ export function useShowServiceErrors<Values extends FieldValues>({
   const runWhenFocused = useRunWhenFocused();
   const dispatch = useAppDispatch();
 
-  /** Bottles that were drunk, moved on or deleted elsewhere would be refused again. */
+  /** Deselects bottles that were deleted or changed state elsewhere: the service would refuse them again. */
   const dropChangedBottles = async () => {
     const outcome = await dispatch(fetchBottlesThunk());
     const name = 'iBottles' as FieldPath<Values>;
@@ -59,7 +59,8 @@ export function useShowServiceErrors<Values extends FieldValues>({
 
   return (failure: unknown) => {
     const { data, isUnclear } = failure as RequestError;
-    // The service may refuse a retry because the change was made. With other bottles, the next one would change those too.
+    // The service may refuse a retry because the change was made. If this showed an error about the bottles, members
+    // would select others, and change those too.
     if (isUnclear) return sendFailure(formMessages.mayBeSaved);
     const pairs = parseErrorResponse(data);
     const placed = pairs.flatMap(([parameter, message]) => {

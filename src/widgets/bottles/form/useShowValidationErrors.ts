@@ -8,8 +8,8 @@ type ValidatedForm<Values extends FieldValues> = {
 };
 
 /**
- * For forms whose button is off while a field breaks a rule: it says so at once, also when the form starts like that. Only
- * such fields are judged, since that takes away what the service has said about them.
+ * For forms whose button is disabled while a field is invalid: shows errors immediately, also those of the initial
+ * values. Validates only invalid fields, because validation clears the service's errors.
  */
 export function useShowValidationErrors<Values extends FieldValues>({
   brokenFields,

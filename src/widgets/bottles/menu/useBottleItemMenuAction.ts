@@ -50,14 +50,13 @@ function getActions(bottleState: BottleState, hasAddReviewOption: boolean): Bott
 }
 
 type BottleMenu = BottlesOfMenu & {
-  /** Drawn above the actions. */
   headerComponent?: () => ReactNode;
   /** For consumed bottles. */
   hasAddReviewOption?: boolean;
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** The menu of one or several bottles of a wine. Its screen holds the confirmation dialog. */
+/** The menu for one or several bottles of a wine. The screen must provide the confirmation dialog. */
 export function useBottleItemMenuAction({
   headerComponent,
   hasAddReviewOption = false,

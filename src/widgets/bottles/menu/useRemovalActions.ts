@@ -20,11 +20,10 @@ export type BottlesOfMenu = {
   iWine: number;
   iBottles: number[];
   bottleState: BottleState;
-  /** Runs before the member is told. */
+  /** Runs before the success message. */
   onDeleteSuccess?: () => void;
 };
 
-/** Deletes bottles or takes their consumption back, once the member has confirmed it. */
 export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSuccess }: BottlesOfMenu) {
   const { formatMessage } = useIntl();
   const { sendFailure, sendOutcome } = useSnackbar();

@@ -11,7 +11,7 @@ type FollowButtonProps = Pick<ButtonProps, 'buttonColor' | 'fullwidth' | 'size' 
   username?: string;
 };
 
-/** Tells how the member stands to another one, and opens the menu that changes it. */
+/** Shows the connection to another member, and opens the menu that changes it. */
 export function FollowButton({
   userId,
   username = '',

@@ -20,7 +20,7 @@ jest.mock('@/navigation/currentRoute/useAppPathName', () => ({ useAppPathName: (
 const lastMessage = () => jest.mocked(sendMessage).mock.lastCall?.[0];
 const Button = withConfirmationModal(FollowButton);
 
-/** The profile of that member, as the built-in member opens it. */
+/** Opens a member's profile as `viewer`, by default the built-in member. */
 async function openProfile(userId: number, viewer?: string) {
   const { sent } = await connectToService(viewer);
   const store = startSlices({ users: userSlice.reducer, userProfile: userProfile.reducer });

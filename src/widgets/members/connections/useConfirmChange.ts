@@ -10,7 +10,7 @@ const messages = defineMessages({
 
 type Question = { title: MessageDescriptor; description: MessageDescriptor };
 
-/** Asks before a change between two members; the dialog stays until the change has ended, whichever way. */
+/** Asks for confirmation before a connection changes. The dialog stays until the change has succeeded or failed. */
 export function useConfirmChange() {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
@@ -20,7 +20,7 @@ export function useConfirmChange() {
     change: () => Promise<boolean>,
     onEnd?: (hasSucceeded: boolean) => void,
   ) => {
-    // Whoever cancels while the change is under way may be looking at the next question by its end.
+    // If the member cancels during the change, another dialog may be open when it ends.
     let isOpen = true;
     const close = () => {
       if (isOpen) closeModal();

@@ -12,7 +12,7 @@ const messages = defineMessages({
   notUnfollowed: { defaultMessage: 'There was an error unfollowing {name}.', id: '9T+ToHva' },
 });
 
-/** Both handlers never reject; they give whether it worked. */
+/** The handlers never reject. They resolve to whether the change succeeded. */
 export function useFollowActions(options?: ConnectionOptions) {
   const dispatch = useAppDispatch();
   const { change, isLoading } = useMemberConnectionChange(options);

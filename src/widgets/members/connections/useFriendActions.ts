@@ -26,14 +26,14 @@ const question = defineMessages({
   },
 });
 
-/** For screens with a confirmation dialog of their own. */
+/** Screens that use it need `withConfirmationModal`. */
 export function useFriendActions(options?: ConnectionOptions) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const confirm = useConfirmChange();
   const { change, isLoading } = useMemberConnectionChange(options);
 
-  /** Sends a request, or accepts that of the other member. Never rejects, and gives whether it worked. */
+  /** Sends a friend request, or accepts the other member's. Never rejects; resolves to whether it succeeded. */
   const handleFriend = (userId: number, name: string) => {
     const isAsked = Boolean(selectPendingFriendById(store.getState(), userId));
     return change({
@@ -45,7 +45,7 @@ export function useFriendActions(options?: ConnectionOptions) {
     });
   };
 
-  /** Asks first. Ends a friendship, or takes back a request. */
+  /** Ends a friendship or cancels a request, after a confirmation. */
   const handleUnfriend = (userId: number, name: string, onEnd?: (hasSucceeded: boolean) => void) =>
     confirm(
       question,

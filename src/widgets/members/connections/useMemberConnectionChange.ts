@@ -7,7 +7,7 @@ import { CATEGORIES, ENTITY } from '@/constants/analytics';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
 export type ConnectionOptions = {
-  /** Added to the event of a change that succeeded, and read then. */
+  /** Read and added to the event once a change has succeeded. */
   analyticsMeta?: () => AnalyticsMeta;
 };
 
@@ -20,14 +20,14 @@ type ConnectionChange = {
   event?: { name: string; action: string };
 };
 
-/** Carries out one change between the member and another one, and tells how it went. */
+/** Changes the connection to another member, and shows whether it succeeded. */
 export function useMemberConnectionChange({ analyticsMeta }: ConnectionOptions = {}) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const { sendFailure, sendOutcome } = useSnackbar();
   const [isLoading, setIsLoading] = useState(false);
 
-  /** Never rejects; gives whether the change was made. */
+  /** Never rejects; resolves to whether the change succeeded. */
   const change = async ({ name, run, succeeded, failed, event }: ConnectionChange): Promise<boolean> => {
     setIsLoading(true);
     try {

@@ -17,13 +17,12 @@ const question = defineMessages({
   description: { defaultMessage: 'If you change your mind, you’ll need to follow this user again.', id: 'a4zm3XAJ' },
 });
 
-/** Blocking, as members call it. For screens with a confirmation dialog of their own. */
+/** Muting, which members know as blocking. Screens that use it need `withConfirmationModal`. */
 export function useMuteUserActions() {
   const dispatch = useAppDispatch();
   const confirm = useConfirmChange();
   const { change, isLoading } = useMemberConnectionChange();
 
-  /** Asks first. */
   const handleMute = (userId: number, name: string) =>
     confirm(question, () =>
       change({

@@ -21,7 +21,7 @@ const messages = defineMessages({
 
 const VERIFY_TIMEOUT_MS = 10_000;
 
-/** Lets a press through only when the member's e-mail address is verified; else offers another verification e-mail. */
+/** Runs `onPress` only if the member's e-mail address is verified. Otherwise offers another verification e-mail. */
 export function useOnlyVerifiedOnPress({ onPress }: { onPress?: () => unknown }) {
   const { formatMessage } = useIntl();
   const { getState } = useStore<RootState>();

@@ -21,7 +21,7 @@ export const messages = defineMessages({
   cancelFriendRequest: { defaultMessage: 'Cancel friend request', id: 'Xtf377RQ' },
 });
 
-/** How the member stands to another one, with a menu of what can be changed about it. */
+/** The connection to another member, with the menu items that change it. */
 export function useSocialActions(userId: number, username: string) {
   const { formatMessage } = useIntl();
   const { isFriend, isFollowing, isRequested, isBlocked } = useUserConnectionStatus(userId);

@@ -14,7 +14,6 @@ const BULLET = '\n• ';
 
 type BBCodeTextProps = Omit<TextProps, 'children'> & { children?: string };
 
-/** A text of a member, with the few tags that notes may hold. */
 export const BBCodeText = ({ children = '', ...rest }: BBCodeTextProps) => (
   <Text {...rest}>{renderNodes(parseBBCode(children))}</Text>
 );

@@ -18,15 +18,15 @@ import { ReadMoreButton } from './ReadMoreButton';
 
 type ReadMoreProps = {
   children?: string;
-  /** All of them when absent. */
+  /** All lines if undefined. */
   numberOfLines?: number;
   onPressMore?: () => void;
   textStyle?: StyleProp<TextStyle>;
 };
 
 /**
- * A text that shows its first lines until the member wants to read on. Once cut it keeps its text: to show another one,
- * give it another `key`.
+ * Truncates a text to its first lines until the member expands it. Keeps its text once it is truncated: to show another
+ * one, give it another `key`.
  */
 export function ReadMore({ children, numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
   const { fontScale } = useWindowDimensions();
@@ -36,7 +36,7 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
   const cutWidth = useRef<number>(undefined);
 
   if (!cut) {
-    // Until the lines are known a long text takes no more room than it will, so that nothing below it jumps.
+    // Until the lines are measured, a long text is limited to its final height, so that nothing below it jumps.
     const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium', style: textStyle });
     const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * numberOfLines;
     const measure = measureTextLines(

@@ -10,12 +10,12 @@ import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({ more: { id: 'gk3x/EDE', defaultMessage: 'more' } });
 
-/** Stands at the end of a cut text. The area around the word can be pressed too. */
+/** The button at the end of a truncated text. Its touch target includes the area around the word. */
 export function ReadMoreButton({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  // Browsers drop an ordinary blank at the start.
+  // Non-breaking, because browsers drop an ordinary space at the start.
   const label = `\u00A0${formatMessage(messages.more)}`;
   return (
     <DebouncedPressable

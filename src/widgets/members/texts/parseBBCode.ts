@@ -4,9 +4,9 @@ type BBCodeTag = (typeof BB_CODE_TAGS)[number];
 export type BBCodeNode = string | BBCodeElement;
 export type BBCodeElement = {
   tag: BBCodeTag;
-  /** What stands behind the "=" of the opening tag. */
+  /** The text after the "=" of the opening tag. */
   value?: string;
-  /** Empty for "*", which only marks a place. */
+  /** Empty for "*", which only marks the start of a list item. */
   content: BBCodeNode[];
 };
 
@@ -16,7 +16,7 @@ const TAGS = /\[(\/?)([a-z]+|\*)(?:=([^\]]*))?\]/gi;
 
 const isKnown = (name: string): name is BBCodeTag => (BB_CODE_TAGS as readonly string[]).includes(name);
 
-/** Reads a member's text. Whatever is no complete, known tag stays in it as it was typed. */
+/** Parses a member's text. Unknown and incomplete tags stay in it as typed. */
 export function parseBBCode(text: string): BBCodeNode[] {
   const root: BBCodeNode[] = [];
   const open: OpenElement[] = [];
@@ -61,7 +61,7 @@ export function parseBBCode(text: string): BBCodeNode[] {
 export const getPlainBBCode = (nodes: BBCodeNode[]): string =>
   nodes.map((node) => (typeof node === 'string' ? node : getPlainBBCode(node.content))).join('');
 
-/** The items of a list, each with its content. What stands before the first one is no item. */
+/** The items of a list with their content. Content before the first item isn't an item. */
 export function getListItems(content: BBCodeNode[]): { isItem: boolean; content: BBCodeNode[] }[] {
   const items: { isItem: boolean; content: BBCodeNode[] }[] = [];
   for (const node of content) {

@@ -1,13 +1,14 @@
+/** Share of a cut line that is kept, to leave space for the button that expands the text. */
 const LAST_LINE_SHARE = 0.85;
 
 export type TruncatedText = {
-  /** The lines that are shown whole. */
+  /** The shown lines before the last one. */
   head: string;
   lastLine: string;
   whole: string;
 };
 
-/** Cuts a text by the lines in which it was laid out; nothing when all of them may be shown. */
+/** Truncates a text to its first `numberOfLines` rendered lines. Returns `undefined` if it has no more than that. */
 export function truncateLines(lines: readonly string[], numberOfLines = Infinity): TruncatedText | undefined {
   if (lines.length <= numberOfLines) return undefined;
   const shown = lines.slice(0, numberOfLines);
@@ -15,13 +16,13 @@ export function truncateLines(lines: readonly string[], numberOfLines = Infinity
   const last = lastWithText < 0 ? numberOfLines - 1 : lastWithText;
   const lastLine = lines[last] ?? '';
   const isWhole = lastLine.endsWith('\n');
-  // Emojis are two characters long, of which the second may be cut off.
+  // An emoji is a surrogate pair, whose second half may have been cut off.
   const cutLine = lastLine
     .trim()
     .slice(0, Math.floor(lastLine.length * LAST_LINE_SHARE))
     .replace(/[\uD800-\uDBFF]$/, '');
   return {
-    // A line break at the very end would be drawn as one more line.
+    // A line break at the very end would render as an extra line.
     head: lines.slice(0, last).join('').replace(/\n$/, ''),
     lastLine: isWhole ? lastLine.trim() : `${cutLine}...`,
     whole: lines.join(''),

@@ -1,13 +1,13 @@
 import { CATEGORIES } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 
-/** The searches that begin an action on bottles. The camera returns to the one that opened it. */
+/** The searches that start an action on bottles. The camera returns to the one that opened it. */
 export const ACTION_SEARCH_FLOWS = {
   addBottles: {
     route: ROUTES.ADD_BOTTLES_ACTION_SEARCH,
     category: CATEGORIES.ADD_BOTTLES,
     cameraCategory: CATEGORIES.ADD_BOTTLES,
-    /** Among all wines; the others search the member's bottles. */
+    /** The others search the member's bottles. */
     searchesAllWines: true,
   },
   consumeBottles: {

@@ -7,17 +7,17 @@ import type { Wine } from '@/api/records/wine';
 import { jsonOf, numbers, oneOf, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
 import { generateUUID } from '@/platform/uuid';
 
-/** What an action search gets from its camera. Everything is absent until a code or a label has been read. */
+/** Params that an action search gets from its camera. All are absent until a code or a label has been read. */
 export const cameraResultParams = {
-  /** Another one for each result, also when the same code is scanned again. */
+  /** New for each result, even if the same code is scanned again. */
   key: optional(text),
-  /** The photo that the label was read on. */
+  /** Id of the label photo. */
   iCapture: optional(wholeNumber),
   initialSearch: optional(text),
   initialSearchMethod: optional(oneOf(['upc', 'exact', 'label'])),
-  /** All wines that a code may stand for. */
+  /** All wines that the code may refer to. */
   upcSearchiWines: optional(numbers),
-  /** The very bottle that was scanned. */
+  /** Set if the code identifies a single bottle. */
   iBottle: optional(wholeNumber),
   initialSearchResults: optional(jsonOf(groupedWineSearch)),
   identifiedVintage: optional(text),
@@ -25,17 +25,18 @@ export const cameraResultParams = {
 
 type Values = Partial<Record<keyof typeof cameraResultParams, string | number | undefined>>;
 
-/** Routes take texts only. */
+/** Route params must be strings. */
 const toParams = (values: Values): Record<string, string> =>
   mapValues(
     pickBy(values, (value) => value !== undefined),
     String,
   );
 
-/** For a code of the service's own: that of a wine, or of one bottle of it. */
+/** For the service's own codes, which identify a wine or one of its bottles. */
 export function describeScannedWine(wine: Wine, iBottle?: number) {
   const { iWine, Wine: name, Vintage, Color, Varietal, MasterVarietal, Country, Region, SubRegion, Appellation } = wine;
-  // No more of the record than a search shows: it holds the member's private note, and addresses are remembered.
+  // Only the fields that a search shows: the record contains the member's private note, which would be in the URL and
+  // so in the browser's history.
   const family = {
     iMasterFamily: iWine,
     Wine: name,
@@ -54,14 +55,14 @@ export function describeScannedWine(wine: Wine, iBottle?: number) {
   });
 }
 
-/** For any other code, with what a search by product code has found for it. */
+/** For any other code, with the results of the search by product code. */
 export const describeScannedCode = (code: string, answer: GroupedWineSearchResponse) =>
   toParams({
     key: generateUUID(),
     initialSearchMethod: 'upc',
     initialSearch: code,
     initialSearchResults: JSON.stringify(answer),
-    // An empty text would say that no code was scanned.
+    // An empty string would mean that no code was scanned.
     upcSearchiWines: answer.Results.flatMap(({ Vintages }) => Vintages.map(({ iWine }) => iWine)).join(',') || '[]',
   });
 

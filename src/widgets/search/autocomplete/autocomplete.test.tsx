@@ -15,7 +15,7 @@ jest.mock('expo-router', () => ({ usePathname: () => '/action/addBottlesActionSe
 const start = (props?: Parameters<typeof useAutocompleteSearch>[0]) =>
   renderHook(useAutocompleteSearch, { wrapper: wrapWith(appStore), initialProps: props }).result;
 
-/** As long as the member has to rest. */
+/** Waits until the debounce of the suggestions has passed. */
 const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 320)));
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 

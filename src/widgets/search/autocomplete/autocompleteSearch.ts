@@ -10,16 +10,15 @@ import type {
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 export type AutocompleteSearchState = {
-  /** The text in the field. */
   query: string;
   loadingAutocomplete: boolean;
   loading: boolean;
-  /** No suggestions or results came for the text: that none are held doesn't mean that there are none. */
+  /** Suggestions or results failed to load: empty lists don't mean that there are none. */
   hasFailed: boolean;
   suggestions: AutocompleteSuggestion[];
   results: WineSearchResult[];
   resultsSummary?: WineSearchSummary;
-  /** The member has searched for the text, not only typed it. */
+  /** The member has searched for the text, not just typed it. */
   displaySearchResults: boolean;
 };
 
@@ -44,7 +43,10 @@ type SearchDispatch = Dispatch<SearchAction>;
 
 const NO_RESULTS = { results: [], resultsSummary: undefined };
 
-/** Whatever was under way belongs to an earlier text. Suggestions are asked for only when this one is long enough. */
+/**
+ * Resets the results and status of the previous text. Its suggestions stay until new ones load; none load for a text
+ * that is too short.
+ */
 const startQuery = (query: string) => ({
   ...NO_RESULTS,
   query,

@@ -16,12 +16,12 @@ import { useTrackSuggestions } from './useTrackSuggestions';
 
 type AutocompleteSearch = {
   initialQuery?: string;
-  /** How the text was found. Only for "exact" suggestions are asked for: a camera's result comes with its wines. */
+  /** How `initialQuery` was found. Its suggestions only load for "exact": a camera's result comes with its wines. */
   initialMethod?: string;
   analyticsMeta?: AnalyticsMeta;
 };
 
-/** The search of a screen of its own, which leaves the Search tab as it is. */
+/** The search of a single screen, which doesn't affect the Search tab. */
 export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyticsMeta }: AutocompleteSearch = {}) {
   const [state, dispatch] = useReducer(search.autocompleteSearchReducer, initialQuery, search.createSearchState);
   const { track } = useMixpanel();
@@ -111,7 +111,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
     void searchWines(text);
   };
 
-  /** Shows what another screen has found, such as the camera. */
+  /** Shows results from another screen, such as the camera. */
   const imperitivelySetState = ({ query = '', results }: { query?: string; results: GroupedWineSearchResponse }) => {
     startAction();
     search.updateQuery(dispatch, query);
@@ -133,7 +133,8 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
 
   useTrackSuggestions(state.suggestions.length > 0, base);
 
-  // For a text that is too short nobody looks for suggestions: none means something only once it was submitted.
+  // Whether empty lists mean that nothing was found. For a text that is too short, only once it has been submitted: no
+  // suggestions load for it.
   const isAnswered = !!state.resultsSummary || !!postSanitizeFullText(state.query);
 
   return { ...state, isAnswered, onChange, onClear, onSelectSuggestion, onSubmit, imperitivelySetState };

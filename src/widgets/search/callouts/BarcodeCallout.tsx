@@ -13,7 +13,6 @@ const messages = defineMessages({
 
 type BarcodeCalloutProps = { barcode: string; endFlow: () => void };
 
-/** The code that was scanned for the search. */
 export function BarcodeCallout({ barcode, endFlow }: BarcodeCalloutProps) {
   const { colors } = useCustomTheme();
   return (

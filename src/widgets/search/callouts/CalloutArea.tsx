@@ -5,7 +5,7 @@ import { RESPONSIVE_CONTENT_MAX_WIDTH } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-/** Holds callouts above the cards that a search has found, in line with what these hold. */
+/** Places callouts above the search results, aligned with the content of the cards. */
 export const CalloutArea = ({ children }: { children: ReactNode }) => (
   <View style={getStyles(useCustomTheme()).area}>{children}</View>
 );

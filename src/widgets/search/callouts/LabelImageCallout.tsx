@@ -29,7 +29,6 @@ type LabelImageCalloutProps = {
   endFlow: () => void;
 };
 
-/** What the search by a photo read on the label. */
 export function LabelImageCallout({ imageUri, labelSearchTerm, endFlow }: LabelImageCalloutProps) {
   const theme = useCustomTheme();
   const { colors } = theme;

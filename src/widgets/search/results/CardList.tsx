@@ -10,13 +10,12 @@ type CardListProps<Row> = Pick<FlashListProps<Row>, 'contentContainerStyle' | 'o
   rows: readonly Row[];
   getKey: (row: Row) => number;
   renderRow: (row: Row, index: number) => ReactElement;
-  /** Stands for what the member has asked for: when it changes, the list starts at its top again. */
+  /** Identifies the requested list. When it changes, the list scrolls to the top. */
   contents?: string;
   header?: ReactElement;
   footer?: ReactElement;
 };
 
-/** What was found, in cards below each other. */
 export function CardList<Row>({ rows, getKey, renderRow, contents, header, footer, ...rest }: CardListProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
   useLayoutEffect(() => {
@@ -36,7 +35,7 @@ export function CardList<Row>({ rows, getKey, renderRow, contents, header, foote
           {header}
         </>
       }
-      // Else it would keep the wine in sight that another text has found too.
+      // Otherwise, a new search would keep a wine in view that the last one has also found.
       maintainVisibleContentPosition={{ disabled: contents !== undefined }}
       onEndReachedThreshold={ON_END_REACHED_THRESHOLD}
       ref={list}

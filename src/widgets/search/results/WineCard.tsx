@@ -20,10 +20,10 @@ type WineCardProps = {
   Region?: string;
   SubRegion?: string;
   Appellation?: string;
-  /** Of the community */
+  /** The community's score. */
   score?: number | string;
   footer?: ReactNode;
-  /** A button beside the wine, for the same as a press on the card. */
+  /** A button beside the wine that does the same as a press on the card. */
   action?: ReactNode;
   onPress?: () => void;
   imageStyle?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ type WineCardProps = {
   testID?: string;
 };
 
-/** A wine among others that may be meant, with its label large enough to tell it by. */
+/** A search result, with a picture that is large enough to recognise the label. */
 export function WineCard({
   title,
   labelImage,

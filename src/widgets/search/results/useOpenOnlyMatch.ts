@@ -4,28 +4,28 @@ import type { WineSearchResult } from '@/api/records/search';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { getAutoMatchedVintage } from '@/store/search/model/getAutoMatchedVintage';
 
-/** Answers that the member has seen: they open nothing by themselves any more, however often their list is drawn. */
+/** Responses that have already been visible. They no longer open a wine when their list is shown again or remounts. */
 const seen = new WeakSet<object>();
 
 type OnlyMatch = {
   results: readonly WineSearchResult[];
-  /** Stays the same object while the results of one search change. */
+  /** Stays the same object while the results of one search change, for example when a vintage is added. */
   answer?: object;
   /** The one that was searched for. */
   vintage?: number;
   isVisible: boolean;
-  /** The member is to choose, also where there is nothing else to choose. */
+  /** Never opens a wine automatically: the member chooses, even from a single match. */
   isChoiceWanted?: boolean;
   open: (iWine: number) => void;
 };
 
-/** Opens the vintage that was doubtless meant, once, as soon as the member sees the results. */
+/** Opens an unambiguous match, once, as soon as the results are visible. */
 export function useOpenOnlyMatch({ results, answer = results, vintage, isVisible, isChoiceWanted, open }: OnlyMatch) {
   const look = useEffectEvent(() => {
     if (seen.has(answer)) return;
     seen.add(answer);
     const match = isChoiceWanted ? undefined : getAutoMatchedVintage({ results, vintage });
-    // The results often come into sight because a camera closes.
+    // Deferred, because the current event has often just closed a camera.
     if (match) runAfterEvent(() => open(match.iWine));
   });
   useEffect(() => {

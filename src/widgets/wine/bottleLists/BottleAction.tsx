@@ -13,7 +13,6 @@ import { bottleListMessages } from './bottleListMessages';
 
 type BottleActionProps = { bottleState?: number; wineId: number; bottleIds: readonly number[] };
 
-/** The next thing to do with bottles that are owned. */
 export function BottleAction({ bottleState, wineId, bottleIds }: BottleActionProps) {
   const { colors } = useCustomTheme();
   const { formatMessage } = useIntl();
@@ -41,7 +40,7 @@ export function BottleAction({ bottleState, wineId, bottleIds }: BottleActionPro
   );
 }
 
-// Reaches up, since a finger's room around the last line would end at the edge of the card.
+// Extends the touch target upwards, because below the last line it would end at the edge of the card.
 const REACH = 6;
 
 const styles = StyleSheet.create({ link: { marginTop: -REACH, outlineOffset: 2, paddingTop: REACH } });

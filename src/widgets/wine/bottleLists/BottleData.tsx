@@ -16,7 +16,6 @@ type BottleDataProps = {
   truncateNote?: boolean;
 };
 
-/** One line of a wine's bottles. */
 export function BottleData({ bottleData, scope, showNote = true, truncateNote = false }: BottleDataProps) {
   const { colors } = useCustomTheme();
   const color = colors.gray[500];

@@ -26,16 +26,16 @@ type BottleInfoOptions = {
   priceCurrency?: string;
 };
 
-/** What a line of bottles says in a scope: "2 Bottles (750ml) · Cellar (B2) · $45 Price". */
+/** The text of a line of bottles in a scope: "2 Bottles (750ml) · Cellar (B2) · $45 Price". */
 export function useBottleInfo({ bottleData, scope, priceCurrency }: BottleInfoOptions) {
   const { formatMessage } = useIntl();
   const { currency: defaultCurrency, showPrice, showValue } = useAppSelector(selectShownAmounts);
-  // After the member chose another one, the amounts are in the old one until they come anew.
+  // After the member has chosen another currency, the amounts are in the old one until they are refetched.
   const currency = bottleData.Currency || defaultCurrency;
 
   const { size, storeName, purchaseNote, consumptionNote } = bottleData;
   const isPendingInCellar = scope === 'cellar' && bottleData.BottleState === BottleState.PENDING;
-  // Dates take longer to write than all the rest: only the one that the line shows.
+  // Formats only the date that the line shows: formatting dates takes longer than everything else here.
   const isConsumed = scope === 'consumed';
   const isPurchase = scope === 'pending' || scope === 'purchased' || isPendingInCellar;
   const quantity = useQuantityAndSizesString(bottleData.quantity, size);

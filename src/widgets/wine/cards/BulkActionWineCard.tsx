@@ -19,13 +19,13 @@ type BulkActionWineCardProps = Pick<
 > & {
   title?: string;
   imageUrl?: string;
-  /** One line about the bottles: a text, or what draws it. */
+  /** One line about the bottles: a text or an element. */
   bottleInfo?: ReactNode;
-  // Of these only elements are drawn, so that callers may write `isThere && <Footer />`.
+  // Only elements are rendered in these slots, so that callers may write `isThere && <Footer />`.
   cardHeader?: ReactNode;
   actionMenu?: ReactNode;
   cardFooter?: ReactNode;
-  /** Many cards are being chosen at once; this one can be when it is selectable. */
+  /** Multi-select mode: shows a checkbox if the card `isSelectable`. */
   isEditing?: boolean;
   isSelectable?: boolean;
   isSelected?: boolean;
@@ -36,7 +36,6 @@ type BulkActionWineCardProps = Pick<
 
 const getElement = (slot: ReactNode) => (isValidElement(slot) ? slot : null);
 
-/** A wine on which something is to be done, one by one or together with others. */
 export function BulkActionWineCard({
   title,
   imageUrl,

@@ -20,14 +20,13 @@ type StreamlinedWineDataProps = Pick<WineCardFields, 'imageUri' | 'loadState' | 
   iWine?: number;
   primaryDescription?: string;
   secondaryDescription?: string;
-  /** A glyph of the icon font. */
   secondaryDescriptionIcon?: string;
   /** A press opens the details of the wine. */
   pressable?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The wine above the short forms, with what is to happen to its bottles. Until it is known, their buttons wait. */
+/** The wine above short forms, with texts about its bottles. Disables the form's buttons until the wine has loaded. */
 export function StreamlinedWineData({
   iWine,
   imageUri,

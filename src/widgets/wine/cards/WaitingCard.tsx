@@ -5,13 +5,13 @@ import { Spacing } from '@/design-system/theme/spacing';
 import { WinePlaceholder, type WineFetch } from '../WinePlaceholder';
 
 type WaitingCardProps = WineFetch & {
-  /** Of the picture that will stand here. */
+  /** Height of the picture in the loaded card. */
   height: number;
-  /** In a card that leaves as much room after its content as before it. */
+  /** For cards with equal padding on the left and right. */
   isCentred?: boolean;
 };
 
-/** Fills the card of a wine that isn't known, and keeps its room: nothing below moves when the wine comes. */
+/** Loading, error and not-found states in a wine's card. Reserves the height, so that nothing below moves later. */
 export const WaitingCard = ({ height, isCentred, ...fetch }: WaitingCardProps) => (
   <View style={[styles.box, { minHeight: height }, !isCentred && styles.early]}>
     <WinePlaceholder {...fetch} size="line" />
@@ -20,6 +20,6 @@ export const WaitingCard = ({ height, isCentred, ...fetch }: WaitingCardProps) =
 
 const styles = StyleSheet.create({
   box: { flex: 1, justifyContent: 'center' },
-  // The texts that will stand here leave more room at their end than the card does.
+  // Centres the placeholder: the card has less padding on the right, where the wine's texts have their own.
   early: { marginRight: Spacing.smaller },
 });

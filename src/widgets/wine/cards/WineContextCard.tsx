@@ -22,13 +22,13 @@ const messages = defineMessages({
 });
 
 type WineFields = WineCardFields & {
-  /** Of the community */
+  /** Community score. */
   wineScore?: number | string;
   showScoreBadge?: boolean;
   onWineNameLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** With `bottleState` the card tells about one bottle of the wine. */
+/** With `bottleState` the card describes one bottle of the wine. */
 type BottleFields = Omit<BottleTextFields, 'size'> & { bottleSize?: string };
 
 type WineContextCardProps = WineFields &
@@ -39,7 +39,6 @@ type WineContextCardProps = WineFields &
     containerStyle?: StyleProp<ViewStyle>;
   };
 
-/** Says on the screens and sheets of one wine which wine they are about. */
 export function WineContextCard({
   imageUri,
   imageSize = 'sm',

@@ -25,11 +25,11 @@ const messages = defineMessages({
 
 type WineDataProps = WineCardFields & {
   iWine?: number;
-  /** The whole place as one text. */
+  /** The wine's whole origin as one text. */
   locale?: string;
-  /** Of the community */
+  /** Community score. */
   score?: number | string;
-  /** Bottles */
+  /** Number of bottles. */
   quantity?: number;
   fullwidth?: boolean;
   /** A press opens the details of the wine. */

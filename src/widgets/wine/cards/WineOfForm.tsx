@@ -10,7 +10,7 @@ type WineOfFormProps = Pick<ReturnType<typeof useWine>, 'card'> & {
   pressable?: boolean;
 };
 
-/** The wine that a form is about. Until the form can say which one it is, its buttons wait. */
+/** The wine that a form is about. Disables the form's buttons until the wine is known. */
 export function WineOfForm({ iWine, card, pressable }: WineOfFormProps) {
   useDisableButtons(!!card.loadState);
   return <WineData {...card} fullwidth iWine={iWine} pressable={pressable} style={formStyles.wineContext} />;

@@ -2,7 +2,6 @@ import type { ShortWineIdentity } from '@/api/records/identity';
 
 import type { WineFetch } from '../WinePlaceholder';
 
-/** What a card is told about its wine. */
 export type WineCardFields = {
   imageUri?: string;
   wineName?: string;
@@ -14,11 +13,11 @@ export type WineCardFields = {
   subRegion?: string;
   appellation?: string;
   reviewCount?: number;
-  /** Nothing says yet which wine it is: the card waits, or tells why it doesn't come. */
+  /** Set while the wine is unknown: the card then shows that it is loading, has failed or wasn't found. */
   loadState?: WineFetch;
 };
 
-/** Reads any record that names a wine. Records differ in where they keep picture and reviews: give those beside it. */
+/** Reads any record that names a wine. Add picture and reviews yourself: records differ in where they keep them. */
 export const getWineCardFields = (record: Partial<ShortWineIdentity> = {}): WineCardFields => ({
   wineName: record.Wine,
   vintage: record.Vintage,

@@ -1,7 +1,7 @@
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 
-/** Opens the details of the wine; outside the tabs as a new screen, above whatever lies there. */
+/** Opens the details of the wine; outside the tabs as a new screen on top. */
 export function useOpenWine(iWine?: number) {
   const { navigateToWineDetails } = useNavigateToWineDetails();
   const readRoute = useReadRoute();

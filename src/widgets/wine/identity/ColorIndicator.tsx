@@ -6,7 +6,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 const DIAMETER = 9.5;
 const LARGEST_DIAMETER = 20;
 
-/** A dot in the colour of the wine. It grows with the system's text size. */
 export function ColorIndicator({ color }: { color: string }) {
   const { colors } = useCustomTheme();
   const { fontScale } = useWindowDimensions();

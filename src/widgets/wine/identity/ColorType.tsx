@@ -25,7 +25,7 @@ export function ColorType({ color, variety = 'unknown', masterVarietal, style }:
 
 type WineColorVarietalProps = { Color?: string; Varietal?: string; MasterVarietal?: string };
 
-/** The same for the fields of a wine record. A colour alone tells too little to be shown. */
+/** The same for the fields of a wine record. Renders nothing for a colour alone. */
 export const WineColorVarietal = ({ Color, Varietal, MasterVarietal }: WineColorVarietalProps) =>
   Varietal ? <ColorType color={Color} masterVarietal={MasterVarietal} variety={Varietal} /> : null;
 

@@ -7,7 +7,7 @@ import { WineImage } from './WineImage';
 
 const DEBOUNCE_MS = 120;
 
-/** False around a list that is drawn ahead of its opening, or that another screen covers. */
+/** False around a list that is rendered before it opens, or that another screen covers. */
 export const AreLabelsVisible = createContext(true);
 
 /** Debounces the URL of a row's photo, with a leading edge: photos of rows that scroll past would load needlessly. */
@@ -32,7 +32,6 @@ function useDebouncedUri(uri: string | undefined): string | undefined {
 
 type LabelThumbnailProps = {
   fileName?: string;
-  /** Gives the picture another size. */
   style?: StyleProp<ViewStyle>;
 };
 

@@ -10,26 +10,23 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { isScored } from '../score/getScoreText';
 import { ScoreBadge } from '../score/ScoreBadge';
 
-/** Stands where a wine has no label photo, and until the photo has loaded. */
+/** For wines without a label photo, and until the photo has loaded. */
 const PLACEHOLDER = require('@/assets/images/PlaceholderWineImage.png') as number;
 
 type WineImageProps = Pick<ImageProps, 'accessibilityLabel' | 'accessibilityRole' | 'contentFit'> & {
   uri?: string;
-  /** In place of the usual placeholder. */
   backupImage?: ImageProps['placeholder'];
-  /** Of the box, which gives the picture its size. */
+  /** Of the box, which determines the picture's size. */
   style?: StyleProp<ViewStyle>;
   imageStyle?: ImageProps['style'];
   hasBorderRadius?: boolean;
-  /** Drawn over the photo. */
   children?: ReactNode;
-  /** Tells a reused row of a list that it shows another wine. */
+  /** Changes when a recycled row shows another wine. */
   recyclingKey?: string;
-  /** Of the community */
+  /** Community score. */
   score?: number | string;
 };
 
-/** The label of a wine. */
 export function WineImage({
   uri,
   backupImage = PLACEHOLDER,

@@ -12,7 +12,7 @@ const SPACE = ' ';
 
 type WineLocationInfoProps = WinePlace & { depth?: 2 | 3 };
 
-/** Where the wine comes from, from the country down: in one line, unless the text is enlarged. */
+/** The wine's origin from the country down, on one line unless text is enlarged. */
 export function WineLocationInfo({ depth = 2, ...place }: WineLocationInfoProps) {
   const color = useCustomTheme().colors.gray[900];
   const numberOfLines = useTitleLines();

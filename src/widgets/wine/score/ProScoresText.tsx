@@ -6,7 +6,7 @@ import { Text } from '@/design-system/text/Text';
 import { internationalizeNumber } from '@/localisation/numbers';
 import { readNumber } from '@/utils/answers/readValue';
 
-/** A publication stays beside its score. */
+/** Keeps a publication and its score on one line. */
 const NO_BREAK = '\u00a0';
 
 type ProScoresTextProps = {
@@ -14,7 +14,6 @@ type ProScoresTextProps = {
   scores?: Partial<Record<string, string | number>>;
   color?: string;
   style?: StyleProp<TextStyle>;
-  /** Stands ahead of the scores. */
   children?: ReactNode;
 };
 

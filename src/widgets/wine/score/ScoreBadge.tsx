@@ -21,9 +21,7 @@ type ScoreBadgeProps = {
   score?: number | string | null;
   /** Whose score it is; "selected" marks the vintage on screen. */
   variant?: 'my' | 'community' | 'pro' | 'selected';
-  /** A glyph before the score. */
   icon?: string;
-  /** The app's initials before the score. */
   qvBadge?: boolean;
   textVariant?: TextProps['variant'];
   elevated?: boolean;

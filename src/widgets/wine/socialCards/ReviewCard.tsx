@@ -26,20 +26,19 @@ type NoteTextProps = {
   note: WineReview;
   wineId?: number;
   isAuthor?: boolean;
-  /** Off, the whole text shows at once. */
   truncateReview?: boolean;
   disableFooterActions?: boolean;
 };
 
 type ReviewCardProps = NoteTextProps & {
-  /** What the member did, read on from the name. */
+  /** Shown after the member's name, for example "purchased". */
   actionText?: string;
   /** Runs from edge to edge, except on a tablet in landscape. */
   fullwidth?: boolean;
   disableActionMenu?: boolean;
-  /** In place of the menu's way to the comments. */
+  /** Replaces the action of "Add Comment" in the menu. */
   addCommentActionMenuOverride?: () => void;
-  /** Opens the wine as a new screen on top. */
+  /** Pushes a new screen, even if the details of another wine are already open. */
   shouldUseWineNavigationPush?: boolean;
   shouldIgnoreCardPress?: boolean;
   isWineInCellar?: boolean;
@@ -48,7 +47,6 @@ type ReviewCardProps = NoteTextProps & {
   testID?: string;
 };
 
-/** One tasting note; a press opens its comments. */
 export function ReviewCard({
   note,
   wineId,
@@ -118,7 +116,7 @@ export function ReviewCard({
           wineImageUrl={getWineThumbnailUrl(note.LabelImages?.[0]?.FileName)}
         />
       )}
-      {/* In a reused row the translation of another note must not stay. */}
+      {/* Keyed by note and text: a recycled row or an edited note must not keep the previous translation. */}
       <NoteText
         disableFooterActions={disableFooterActions}
         isAuthor={isAuthor}

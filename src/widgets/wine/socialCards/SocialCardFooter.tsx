@@ -22,13 +22,11 @@ const HELPFUL_META = { label: 'helpful', category: CATEGORIES.REVIEWS, entity: E
 type SocialCardFooterProps = {
   note: WineReview;
   wineId?: number;
-  /** The note is the member's own. */
   userIsOwner?: boolean;
   onPressTranslate: () => void;
   isLoadingTranslation?: boolean;
 };
 
-/** What a member can do with a tasting note without opening it. */
 export function SocialCardFooter({
   note,
   wineId,

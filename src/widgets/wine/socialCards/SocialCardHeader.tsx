@@ -17,11 +17,10 @@ import { formatCardDate } from './formatCardDate';
 
 type SocialCardHeaderProps = {
   name?: string;
-  /** Address of the member's photo. */
   imageSrc?: string | null;
   date?: string;
   showTime?: boolean;
-  /** Of the photo only. */
+  /** Applies to the photo only. */
   disableOnPress?: boolean;
   rating?: number | string;
   isAuthor?: boolean;
@@ -29,13 +28,12 @@ type SocialCardHeaderProps = {
   socialItem?: ActivityFeedItem;
   userId?: number;
   wineId?: number;
-  /** What the member did, read on from the name. */
+  /** Follows the member's name, such as "purchased". */
   actionText?: string;
   type?: ActivityPost;
   renderActionMenu?: ReactNode;
 };
 
-/** Who did it and when, with the score that the member gave. */
 export function SocialCardHeader({
   name = '',
   imageSrc,

@@ -7,7 +7,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 type SocialFooterButtonProps = Pick<DebouncedPressableProps, 'accessibilityHint' | 'onPress' | 'testID'> & {
   label?: string;
-  /** A glyph of the icon font. */
   icon?: string;
   iconColor?: string;
   /** Of the label */

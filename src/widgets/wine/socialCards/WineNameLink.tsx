@@ -24,17 +24,15 @@ type WineNameLinkProps = Omit<WineCardFields, 'imageUri' | 'reviewCount' | 'wine
   name?: string;
   wineId?: number;
   wineImageUrl?: string;
-  /** The whole place as one text, in place of colour, grape and the parts of the place. */
+  /** The wine's whole origin as one text. Replaces colour, grape and the parts of the origin. */
   locale?: string;
   /** The kind of card around it. */
   variant?: ActivityPost;
-  /** In place of opening the wine. */
   onPressOverride?: () => void;
   shouldUseNavigationPush?: boolean;
   isWineInCellar?: boolean;
 };
 
-/** The wine that a card is about. */
 export function WineNameLink({
   name = '',
   vintage,

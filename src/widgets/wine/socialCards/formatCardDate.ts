@@ -5,7 +5,7 @@ const ZONE = /T.*(Z|[+-]\d\d:?\d\d)$/;
 
 const parseInUTC = (date: string) => (date.includes('T') ? Date.parse(`${date}Z`) : parseCalendarDay(date));
 
-/** A text with a time zone is shown in the member's own zone; any other keeps its day and time everywhere. */
+/** A date with a time zone is shown in the member's own zone; any other keeps its day and time everywhere. */
 export function formatCardDate(date?: string | null, showTime = false): string {
   if (!date) return '';
   const isMoment = ZONE.test(date);

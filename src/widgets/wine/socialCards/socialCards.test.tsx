@@ -90,7 +90,7 @@ describe('a tasting note', () => {
     expect(sent.map(({ request, body }) => [request, JSON.parse(String(body))])).toEqual([
       ['put /wines/5/notes/7/vote', { helpful: vote, Helpful: vote }],
     ]);
-    // The card follows its note, never the press.
+    // The count comes from `note`, which is unchanged.
     expect(within(screen.getByTestId('vote')).getByText('2')).toBeOnTheScreen();
   });
 

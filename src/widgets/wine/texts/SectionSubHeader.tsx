@@ -10,7 +10,7 @@ import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape
 
 type SectionSubHeaderProps = {
   children: ReactNode;
-  /** A sheet is as wide as the column of cards, and its rows start at its own edge. */
+  /** Uses the padding of rows: the column's inset is for the whole window, and a sheet may be narrower. */
   isInSheet?: boolean;
 };
 

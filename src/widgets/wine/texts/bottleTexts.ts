@@ -14,7 +14,7 @@ import { useDateString, usePriceValueString } from './wineStrings';
 
 const messages = defineMessages({ due: { id: '5vDqi+KG', defaultMessage: 'Due {date}' } });
 
-/** What became of the bottle, or where it lies. */
+/** How the bottle was consumed, when it was purchased, or where it is. */
 export function useBottleTitleText(bottle: Bottle): string | undefined {
   const consumed = useDateString(bottle.ConsumptionDate, bottle.ShortType);
   const purchased = useDateString(bottle.PurchaseDate, 'purchase');
@@ -28,9 +28,9 @@ export type BottleTextFields = {
   size?: string;
   iBottle?: number;
   price?: number;
-  /** The member's own, unless the price came before they chose it. */
+  /** Defaults to the member's currency, which may have changed since the price loaded. */
   priceCurrency?: string;
-  /** Texts of the service. */
+  /** Dates as the service sends them. */
   purchaseDate?: string;
   deliveryDate?: string;
   storeName?: string;

@@ -24,7 +24,7 @@ const messages = defineMessages({
   alt: { id: 'jcpvdv15', defaultMessage: 'No community drinking window' },
 });
 
-/** Years. 0 and 9999 stand for an open side, as does a missing one. */
+/** Years. 0, 9999 and a missing year mean that this side is open. */
 export type DrinkingWindow = { BeginConsume?: number | null; EndConsume?: number | null };
 
 /** "full": Drink between 2020-2030; "compact": Drink 2020-2030; anything else: 2020-2030. */
@@ -45,7 +45,7 @@ function chooseMessage({ BeginConsume, EndConsume }: DrinkingWindow) {
 const describeWindow = (formatMessage: FormatMessage, window: DrinkingWindow, drinkPrefix: DrinkPrefix) =>
   formatMessage(chooseMessage(window), {
     drinkPrefix,
-    // As texts, since numbers would be grouped: 2,030.
+    // As strings: numbers would be grouped, as in "2,030".
     BeginConsume: String(window.BeginConsume),
     EndConsume: String(window.EndConsume),
   });
@@ -76,7 +76,7 @@ export function useFormattedProDates(windows?: Windows): string[] {
   );
 }
 
-/** The same as rows of a list, with the names of the sources. */
+/** The same windows as list rows, with the names of their sources. Skips windows without a source. */
 export function useMappedProDates(windows?: Windows<DrinkingWindow & { Source?: unknown }>) {
   const { formatMessage } = useIntl();
   return givenWindows(windows)

@@ -3,7 +3,7 @@ import { sortListAlphanumerically } from '@/store/collection/model/sortListAlpha
 
 type Place = { location?: string; bin?: string };
 
-/** "Cellar (B2, B10), Fridge"; bins without a location come first. Nothing for no places at all. */
+/** "Cellar (B2, B10), Fridge"; bins without a location come first. Undefined without any places. */
 export function getLocationBinString(places: readonly Place[] | null = []): string | undefined {
   if (!places?.length) return undefined;
 

@@ -5,7 +5,7 @@ export type WinePlace = Partial<Pick<ShortWineIdentity, 'Country' | 'Region' | '
 
 const UNKNOWN = 'Unknown';
 
-/** The parts of a wine's place from the country down. A depth of 2 keeps the ends, 3 the country and the last two. */
+/** The parts of a wine's origin from the country down. A depth of 2 keeps the ends, 3 the country and the last two. */
 export function getWineLocationValues({ Country, Region, SubRegion, Appellation }: WinePlace, depth = 2): string[] {
   const parts = [Country, Region, SubRegion, Appellation];
   const known = parts

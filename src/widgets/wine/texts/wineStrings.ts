@@ -34,8 +34,8 @@ const datedMessages = new Map([
 ]);
 
 /**
- * "Purchased 01/05/24 (Due 03/01/24)", "Sold 01/05/24". The kind is "purchase" or the short name of a kind of
- * consumption; the dates are texts of the service.
+ * "Purchased 01/05/24 (Due 03/01/24)", "Sold 01/05/24". `kind` is "purchase" or the short name of a consumption type;
+ * the dates are as the service sends them.
  */
 export function useDateString(date?: string, kind = 'Drank', delivered?: string): string | undefined {
   const { formatMessage } = useIntl();
@@ -56,7 +56,7 @@ export function useDateString(date?: string, kind = 'Drank', delivered?: string)
 const isAmountLabel = (label: string): label is 'price' | 'value' | 'revenue' =>
   ['price', 'value', 'revenue'].includes(label);
 
-/** "$45 Price". Any text can be the label; "price", "value" and "revenue" stand for texts of the app. */
+/** "$45 Price". The label can be any text; the app has its own texts for "price", "value" and "revenue". */
 export function usePriceValueString(
   amount?: number | null,
   currencyCode: string | null = 'USD',

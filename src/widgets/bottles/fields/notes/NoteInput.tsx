@@ -6,11 +6,9 @@ import { MultilineTextInput } from '@/design-system/editor/MultilineTextInput';
 
 import { messages } from '../../form/messages';
 
-/** What the fields for a note take from their form. */
 export type NoteInputProps = {
-  /** "Multiple" where the bottles of the form differ. */
+  /** "Multiple" if the form's bottles differ. */
   value?: string;
-  /** What the form began with. */
   startValue?: string;
   /** Receives the whole text once the member saves it. */
   onChange?: (note: string) => void;
@@ -26,7 +24,7 @@ type Texts = Required<
 export function NoteInput({ value, startValue, onChange, ...rest }: NoteInputProps & Texts) {
   const { formatMessage } = useIntl();
   const isMixed = value === MULTIPLE_BOTTLE_DEFAULT_VALUE;
-  // A text that is taken back leaves each bottle its own note.
+  // Clearing the text restores "Multiple", so that each bottle keeps its own note.
   const empty = startValue === MULTIPLE_BOTTLE_DEFAULT_VALUE ? startValue : '';
   return (
     <MultilineTextInput

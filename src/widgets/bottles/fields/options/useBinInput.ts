@@ -12,7 +12,6 @@ const messages = defineMessages({ none: { defaultMessage: 'None', id: '450Fty8l'
 
 const analyticsMeta = getDropDownMeta({ label: 'Bin', component_name: 'bin dropdown' });
 
-/** The bins of a location, or of all while none is chosen. */
 export function useBinInput({ selectedLocation }: { selectedLocation?: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bo
 import { getDropDownMeta } from './getDropDownMeta';
 
 export type ExcludedConsumptionTypes = {
-  /** Leaves the reasons for bottles that were never the member's. It wins over the other. */
+  /** Keeps only the reasons for bottles that were never the member's. Takes precedence over the other one. */
   excludeInCellarConsumptionTypes?: boolean;
   excludeNotMyBottleConsumptionTypes?: boolean;
 };

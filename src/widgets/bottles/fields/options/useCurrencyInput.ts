@@ -17,7 +17,7 @@ export function useCurrencyInput() {
   const currencies = useAppSelector(selectCurrencies);
   const options = currencies.map(({ CurrencyCode, CurrencyName }) => ({ label: CurrencyName, value: CurrencyCode }));
 
-  // Not whenever the list changes: an empty answer would ask again without end.
+  // Doesn't depend on the list itself: an empty response would cause endless refetches.
   const isEmpty = !currencies.length;
   useEffect(() => {
     if (isEmpty) void dispatch(fetchCurrenciesThunk());

@@ -10,7 +10,7 @@ export function useLocationInput() {
   const locations = useAppSelector(selectLocations);
   const options = locations.map(({ Location }) => ({ label: Location, value: Location }));
 
-  /** The service learns of it with the first bottle that lies there. */
+  /** Only adds it to the store: the service receives a new location with the first bottle that is stored there. */
   const handleAddNewLocation = ({ newOption }: { newOption: string }) =>
     void dispatch(addNewLocation({ Location: newOption }));
 
