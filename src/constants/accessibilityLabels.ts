@@ -1,4 +1,3 @@
-/** What screen readers speak for controls that show only an icon. */
 export const SHARE_PROFILE = 'share profile';
 export const CLOSE = 'close';
 export const GO_BACK = 'go back';

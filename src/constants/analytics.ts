@@ -1,6 +1,5 @@
-// The analytics service knows these exact words. Some rows wait for their screens; none may be reworded.
+// The analytics service expects these exact strings: never change one. Some aren't in use yet.
 
-/** The names of events. */
 export const EVENTS = {
   PRESS: 'press',
   PRESS_BUTTON: 'press button',
@@ -249,7 +248,7 @@ export const ENTITY = {
   ACCEPT_DELIVERY: 'accept delivery',
 } as const;
 
-/** Kinds of searches, triggers and sign-up steps. */
+/** Details of an event, such as the kind of search, what triggered it, or the sign-up step. */
 export const VARIANT = {
   FREEFORM_TEXT: 'freeform text',
   SUGGESTED_SEARCH: 'suggested search',
@@ -275,7 +274,7 @@ export const SCREEN_STRINGS = {
   WELCOME_SCREEN: 'welcome',
 } as const;
 
-/** Where a photo or a code comes from. */
+/** Source of a photo or scanned code. */
 export const CAMERA_TYPE = {
   GALLERY: 'gallery',
   STANDARD: 'standard camera',

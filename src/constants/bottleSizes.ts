@@ -3,7 +3,7 @@ import { BottleSizeKey, type BottleSizeLabel } from './bottles';
 export type BottleSizeInfo = {
   Size: BottleSizeLabel;
   iSize: BottleSizeKey;
-  /** Higher comes first. Bottle rows bring a number of their own, which rises with the volume instead. */
+  /** Higher comes first. Not the `SortSize` of the service's bottle rows, which rises with the volume. */
   SortSize: number;
 };
 
@@ -13,7 +13,7 @@ const size = (label: BottleSizeLabel, SortSize: number): BottleSizeInfo => ({
   SortSize,
 });
 
-/** In the order in which the forms offer them: the usual ones first, then by volume, then ounces. */
+/** In the order of the drop-down: common sizes first, then by volume, then ounces. */
 export const BOTTLE_SIZES: readonly BottleSizeInfo[] = [
   size('750ml', 1000),
   size('1.5L', 900),
@@ -59,10 +59,9 @@ export const BOTTLE_SIZES: readonly BottleSizeInfo[] = [
   size('16oz', 25),
 ];
 
-/** Stands in for a size that the table lacks. Its sort number is the one of 750ml in bottle rows. */
+/** Fallback for unknown sizes. Its `SortSize` is that of 750ml in the service's bottle rows. */
 export const DEFAULT_SIZE: BottleSizeInfo = { Size: '750ml', iSize: BottleSizeKey['750ml'], SortSize: 12 };
 
-/** From the smallest volume to the largest. */
 export const BOTTLE_SIZE_ORDER: readonly BottleSizeLabel[] = [
   '50ml',
   '100ml',

@@ -1,7 +1,7 @@
 export const BottleState = {
   /** Bought, not yet delivered. */
   PENDING: -1,
-  /** Drunk or otherwise gone; `ConsumptionTypeKey` says how. */
+  /** Drunk or otherwise removed; see `ConsumptionTypeKey`. */
   CONSUMED: 0,
   IN_MY_CELLAR: 1,
 } as const;
@@ -13,24 +13,24 @@ export const isConsumedBottle = (record: unknown) =>
   'BottleState' in record &&
   record.BottleState === BottleState.CONSUMED;
 
-/** How a bottle left the cellar. */
 export const ConsumptionTypeKey = {
   /** Removed from the records altogether. */
   DELETE_BOTTLE: 0,
   DRANK_FROM_CELLAR: 1,
   GAVE_AS_GIFT: 2,
-  /** Never was in the member's cellar; carries a price. */
+  /** Was never in the member's cellar; has a price. */
   RESTAURANT_PURCHASE: 3,
-  /** Carries the money received; takes no consumption note. */
+  /** Has a revenue, but no consumption note. */
   SOLD_OR_TRADED: 4,
   SPOILED_AND_RETURNED: 5,
+  /** Was never in the member's cellar. */
   HAD_A_TASTE: 6,
   DROPPED_OR_BROKE: 7,
   SPOILED_NOT_RETURNED: 8,
   MISSING_OR_DRANK: 9,
   DONATED: 10,
   CONSUMED_BY_FAMILY: 11,
-  /** Never was in the member's cellar. */
+  /** Was never in the member's cellar. */
   DRANK_FROM_FRIENDS_CELLAR: 12,
   USED_FOR_COOKING: 13,
   BROUGHT_TO_TASTING: 14,
@@ -85,11 +85,11 @@ export const BottleSizeKey = {
 export type BottleSizeKey = (typeof BottleSizeKey)[keyof typeof BottleSizeKey];
 export type BottleSizeLabel = keyof typeof BottleSizeKey;
 
-/** The vintage number of a wine without a vintage. */
+/** `Vintage` of wines without one. */
 export const NON_VINTAGE = 1001;
 
-/** What a form field of several bottles shows when their values differ. */
+/** Shown in a form for several bottles when their values differ. */
 export const MULTIPLE_BOTTLE_DEFAULT_VALUE = 'Multiple';
 
-/** The same for a field that holds a code: a size or a kind of consumption. */
+/** The same for fields that hold a code: size and consumption type. */
 export const MIXED_CODE = -1;

@@ -14,7 +14,7 @@ const kind = (iConsumptionType: ConsumptionTypeKey, ConsumptionType: string, Sho
   ShortType,
 });
 
-/** In the order in which the forms offer them. The texts equal those of the service. */
+/** In the order of the drop-down. The texts match the service's. */
 export const CONSUMPTION_TYPES: readonly ConsumptionTypeInfo[] = [
   kind(ConsumptionTypeKey.DRANK_FROM_CELLAR, 'Drank from my cellar', 'Drank'),
   kind(ConsumptionTypeKey.GAVE_AS_GIFT, 'Gave away as a gift', 'Gifted'),

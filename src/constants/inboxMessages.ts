@@ -1,4 +1,4 @@
-/** Decides what a message of the inbox looks like and offers. */
+/** Determines the look and the buttons of an inbox message. */
 export const IterableInAppMessageType = {
   Default: 'Default',
   FriendRequest: 'FriendRequest',
@@ -10,7 +10,7 @@ export const IterableInAppMessageType = {
   NewCommentOnNote: 'NewCommentOnNote',
 } as const;
 
-/** What a button that a message brings along does. */
+/** Action of a button that the message itself defines. */
 export const IterableInAppMessageActionType = {
   Default: 'Default',
   AcceptFriendRequest: 'AcceptFriendRequest',

@@ -1,9 +1,9 @@
 export const DEBOUNCE_TIME_MS = 1500;
 
-/** The first press acts at once; nothing follows when the time runs out. */
+/** Leading edge only: the first press acts immediately, repeated ones are ignored. */
 export const DEBOUNCE_OPTIONS = { leading: true, trailing: false } as const;
 
 export const ANIMATION_DELAY_MS = 3000;
 
-/** Paged lists ask for more this close to their end, in visible lengths. */
+/** Distance from the end at which lists load the next page, as a fraction of their visible length. */
 export const ON_END_REACHED_THRESHOLD = 0.2;

@@ -13,8 +13,8 @@ export const MAX_BORDER_RADIUS = 100;
 export const FLOATING_ACTION_BUTTON_SIZE = 56;
 export const FLOATING_ACTION_BUTTON_MARGIN = 10;
 
-/** A tablet counts as lying on its side when its screen is wider than this. */
+/** Tablets with a wider screen count as landscape. */
 export const MAX_PORTRAIT_TABLET_WIDTH = 700;
 
-/** The room that lists leave for a footer that has yet to be measured. */
+/** Estimated footer height, where it isn't measured (yet). */
 export const DEFAULT_FOOTER_HEIGHT = 80;

@@ -1,4 +1,4 @@
-/** Sort orders of tasting notes. Lists of professional reviews know the first four. */
+/** Sort orders of tasting notes. Professional reviews support the first four. */
 export const notesSortByValues = {
   recentFirst: 1,
   recentLast: 2,
@@ -12,7 +12,7 @@ export const notesSortByValues = {
 export type NotesSortBy = keyof typeof notesSortByValues;
 export type NotesSortByValue = (typeof notesSortByValues)[NotesSortBy];
 
-/** The most characters that each kind of note may have. */
+/** Maximum number of characters by kind of note. */
 export const NOTE_LENGTHS = {
   PRIVATE: 6144,
   TASTING: 6144,

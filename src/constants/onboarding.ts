@@ -1,4 +1,3 @@
-/** Answers to the question on the size of the collection. */
 export const CollectionSizeSetting = {
   NONE: 'No collection',
   UP_TO_99: '1-99',
@@ -10,7 +9,6 @@ export const CollectionSizeSetting = {
 } as const;
 export type CollectionSizeSetting = (typeof CollectionSizeSetting)[keyof typeof CollectionSizeSetting];
 
-/** Answers to the question on what the member wants most. */
 export const UserIntentionSetting = {
   MANAGE_CELLAR: 'Manage cellar',
   CHOOSE_WINE: 'Choose wine',

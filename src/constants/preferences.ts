@@ -1,4 +1,3 @@
-/** Whether purchase prices and valuations are shown. */
 export const PriceDisplayOptions = {
   HIDE: 0,
   PRICE_ONLY: 5,
@@ -15,7 +14,7 @@ export const CellarPriceDisplayMode = {
 } as const;
 export type CellarPriceDisplayMode = (typeof CellarPriceDisplayMode)[keyof typeof CellarPriceDisplayMode];
 
-/** How the service ranks bottles for drinking now. Each member name also names the matching figure of a wine. */
+/** How the service ranks bottles to drink now. Each key is also a field of the drinkability report's rows. */
 export const DrinkabilityFormula = {
   Available: 0,
   Linear: 1,

@@ -1,4 +1,4 @@
-// The service numbers the same levels differently for each of these three.
+// The service's codes. Some levels have another code in `Browseable` than in `ProfileDisplay` and `AcceptComments`.
 
 /** Who may browse the member's cellar. */
 export const Browseable = {
@@ -32,8 +32,8 @@ export type AcceptComments = (typeof AcceptComments)[keyof typeof AcceptComments
 export const NotifyMethod = { WEB_ONLY: 10, EMAIL: 30 } as const;
 export type NotifyMethod = (typeof NotifyMethod)[keyof typeof NotifyMethod];
 
-/** `PermissionStatus` of another member whose profile is closed to this one. */
+/** `PermissionStatus` of another member whose profile is hidden from this one. */
 export const USER_PROFILE_HIDDEN = 0;
 
-/** Another member's cellar is open when `CanBrowseCellar` is greater than this. */
+/** Another member's cellar is visible when `CanBrowseCellar` is greater than this. */
 export const USER_COLLECTION_HIDDEN = 0;

@@ -1,6 +1,6 @@
-/** Features that the service switches on for single members. */
+/** Feature flags that the service sets for individual members. */
 export const ExperimentalFeatures = {
-  /** The assistant on a wine's details. */
+  /** The assistant. Only the cellar chat checks this: the button on a wine's details shows without it. */
   TOLVANE: 'tolvane',
   /** The assistant's question for similar wines. */
   TOLVANE_SIMILAR: 'tolvane-similar',
@@ -12,6 +12,6 @@ export const ExperimentalFeatures = {
 } as const;
 export type ExperimentalFeature = (typeof ExperimentalFeatures)[keyof typeof ExperimentalFeatures];
 
-/** False for the empty profile that stands in until the member's own has been fetched. */
+/** False for the empty placeholder before the member's own profile has loaded. */
 export const isProfileWithiUser = (profile: { iUser?: number | string | null } | null | undefined) =>
   Boolean(profile?.iUser);

@@ -1,4 +1,4 @@
-/** The screens that lie in one of the tabs. */
+/** Screens that belong to a single tab. */
 export const TAB_SCREENS = {
   // Activity tab
   ACTIVITY_FEED: 'activityLanding',
@@ -152,7 +152,7 @@ export const ROUTES = {
 
 export type Route = (typeof ROUTES)[keyof typeof ROUTES];
 
-/** Screens that report their own views, with data of their own; the root layout skips them. */
+/** Screens that track their own views, with additional data; the root layout skips them. */
 export const ROUTES_WITH_SCREEN_COMPONENT: readonly Route[] = [
   ROUTES.SEARCH_CAMERA,
   ROUTES.ACTION_SEARCH_CAMERA,

@@ -1,13 +1,13 @@
 export const SearchMethod = {
-  /** The term is a picked suggestion and is searched as it stands. */
+  /** The term is a selected suggestion and is searched verbatim. */
   EXACT: 'exact',
   UPC: 'upc',
-  /** Corrects the match of a label capture. Only the app knows this method: it is never sent. */
+  /** Corrects the match of a label capture. Used only within the app, never sent. */
   UPDATE_LABEL: 'update label',
 } as const;
 export type SearchMethod = (typeof SearchMethod)[keyof typeof SearchMethod];
 
-/** The tabs of the search results, in their order. */
+/** Tabs of the search results, in their order. */
 export const SearchTab = {
   WINES: 'Wines',
   REVIEWS: 'Reviews',
@@ -18,8 +18,8 @@ export type SearchTab = (typeof SearchTab)[keyof typeof SearchTab];
 /** Result and term of a label capture whose search found no wine. */
 export const NO_LABEL_MATCH = 'none';
 
-/** The page size of the label captures and of a wine's reviews. */
+/** Page size of label captures, reviews, comments and member searches. */
 export const FETCH_LIMIT = 50;
 
-/** Suggestions are asked for once the member has stopped typing for this long. */
+/** Debounce delay of the requests for search suggestions. */
 export const SUGGESTIONS_DELAY_MS = 300;

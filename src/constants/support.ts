@@ -1,2 +1,2 @@
-/** Fields of a support ticket that don't go as plain form fields. */
+/** Fields of a support ticket that aren't sent as plain form fields. */
 export const NonPrimitiveSupportTicketAttributes = ['metadata', 'attachments'] as const;

@@ -1,7 +1,4 @@
-/**
- * The ids by which UI automation finds screens and controls. They are a contract with the automation:
- * a value stays as it is even where its name suggests another.
- */
+/** Ids by which UI automation finds screens and controls. Never change a value, even if its name suggests another. */
 
 // Tabs
 export const testHomeTab = 'home-tab';
@@ -194,11 +191,11 @@ export const testMonthSelectButton = (monthId: string) => monthId;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The day as the device's own calendar has it, for example 2024-03-05. */
+/** The local day, for example 2024-03-05. */
 export const testDateSelectButton = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 
-// Patterns for families of ids. A bottle row's id is made of "bottle", its state and its place in the list.
+// Patterns for families of ids. Bottle rows have `bottle-{state}-{index}-input`.
 export const testWineCardActionMenu = /collection-wine-\d+-action-menu/;
 export const testPendingBottle = /bottle--1-\d+-input/;
 export const testConsumedBottle = /bottle-0-\d+-input/;

@@ -5,9 +5,9 @@ import { loadLocalizedStrings } from './localizedStrings';
 
 type IntlForTestsProps = { locale?: string; children: ReactNode };
 
-/** The wrapper of component tests that need no more than texts: everything is there at the first drawing. */
+/** Wrapper for component tests that only need texts: they are available on the first render. */
 export const IntlForTests = ({ locale = 'en-US', children }: IntlForTestsProps) => (
-  // A catalogue from before the last new text will do.
+  // Ignores errors: the generated catalogue may lack the latest messages.
   <IntlProvider locale={locale} messages={loadLocalizedStrings()} onError={() => undefined} timeZone="UTC">
     {children}
   </IntlProvider>

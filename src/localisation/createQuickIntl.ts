@@ -11,8 +11,8 @@ type Values = Parameters<MessageFormat['format']>[0];
 type FormatMessage = (descriptor: MessageDescriptor, values?: Values, options?: object) => unknown;
 
 /**
- * At each showing the library writes out a message and all formats as one text, by which it finds the compiled message
- * again. In a phone that takes twenty times longer than to fill the message in, and the rows of a list hold many.
+ * Caches compiled messages by identity. The library looks them up by serializing the message and all formats: on phones
+ * that takes twenty times longer than the formatting itself, and list rows contain many messages.
  */
 export function createQuickIntl(config: IntlConfig): IntlShape {
   const intl = createIntl(config);
@@ -35,7 +35,7 @@ export function createQuickIntl(config: IntlConfig): IntlShape {
         const text = compile(message).format(values);
         if (typeof text === 'string') return text;
       } catch {
-        // The library reports what is wrong, and shows what it can.
+        // Falls through: the library reports the error and shows what it can.
       }
     }
     return (intl.formatMessage as FormatMessage)(descriptor, values, options);

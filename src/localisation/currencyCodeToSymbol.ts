@@ -1,6 +1,6 @@
 /**
- * Symbols for amounts that the app lays out itself, retired currencies included, since old purchases keep theirs. Show "$"
- * for a code that is missing here.
+ * Symbols for amounts that the app formats itself. Includes retired currencies, since old purchases keep theirs.
+ * Callers fall back to "$" for missing codes.
  */
 export const currencyCodeToSymbol: Readonly<Record<string, string | undefined>> = {
   AED: 'د.إ',

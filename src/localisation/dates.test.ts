@@ -46,7 +46,7 @@ it('knows today and its neighbours on every day of a leap year', () => {
 });
 
 describe.each([
-  // 5 March on the wall in each place.
+  // The local date is 5 March in each place.
   ['Pacific/Honolulu', '2024-03-06T09:30:00Z'],
   ['America/Los_Angeles', '2024-03-06T07:30:00Z'],
   ['Europe/London', '2024-03-05T23:30:00Z'],

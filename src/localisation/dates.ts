@@ -17,7 +17,7 @@ const messages = defineMessages({
   tomorrow: { id: 'tomorrow', defaultMessage: 'Tomorrow' },
 });
 
-/** The date in the device's locale, time zone and calendar: Mar 5, 2024. Pass the zone "UTC" for a date-only text. */
+/** In the device's locale, time zone and calendar: "Mar 5, 2024". Pass the time zone "UTC" for dates without a time. */
 export const toLocalDateString = (date: Date | number, options?: Intl.DateTimeFormatOptions): string =>
   keepLeftToRight(
     dateFormatter(toFormattingLocale(getExpoLocale()), {
@@ -33,34 +33,34 @@ export const toLocalDateString = (date: Date | number, options?: Intl.DateTimeFo
 export const toLocalDateTimeString = (date: Date | number): string =>
   toLocalDateString(date, { hour: '2-digit', minute: '2-digit' });
 
-/** The calendar day in UTC as "yyyy-MM-dd", which is how dates travel to the service; "" for no date. */
+/** The calendar day in UTC as "yyyy-MM-dd", the format that the service expects; "" without a date. */
 export const convertDateToStringWithoutTime = (date: Date | null | undefined): string =>
   (date && DateTime.fromJSDate(date, { zone: 'utc' }).toISODate()) || '';
 
 /** Today's date on the device, as midnight UTC like every picked date. */
 export function newDateWithoutTime(): Date {
-  // A platform that can't name its calendar can't be trusted with its time zone either.
+  // If the platform doesn't report its calendar, its time zone is unreliable, too.
   const now = getSystemCalendar() ? DateTime.now() : DateTime.utc();
   return new Date(Date.UTC(now.year, now.month - 1, now.day));
 }
 
 /**
- * The present moment on the device's clock, written like one in UTC. The service keeps the UTC day of such a text: of the
- * true moment that would be tomorrow for an evening in America, and yesterday for a morning in Asia.
+ * The device's local time, written as if it were UTC. The service keeps the UTC day of a timestamp: with the real one,
+ * an evening in America would become tomorrow, and a morning in Asia yesterday.
  */
 export const getWallClockText = (): string =>
   DateTime.now().setZone('utc', { keepLocalTime: true }).toJSDate().toISOString();
 
-/** Days of the calendar since 1970, whatever the time zone. */
+/** Calendar days since 1970, ignoring the time zone. */
 const countDays = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / millisPerDay;
 
-/** "Today", "Yesterday" or "Tomorrow" where they fit, else the "yyyy-MM-dd" text as `formatAbsolute` writes it. */
+/** "Today", "Yesterday" or "Tomorrow" if it is one of them, else `formatAbsolute` of the "yyyy-MM-dd" string. */
 export function formatDateWithRelative(
   date: Date,
   formatRelative: (message: MessageDescriptor) => string,
   formatAbsolute: (text: string) => string,
 ): string {
-  // Midnight UTC stands for a calendar day; read in a zone west of Greenwich it would fall on the day before.
+  // Midnight UTC means a date without a time: read in a zone west of Greenwich it would be the day before.
   const isCalendarDay = date.getTime() % millisPerDay === 0;
   const day = DateTime.fromJSDate(date, isCalendarDay ? { zone: 'utc' } : {});
   const distance = countDays(day) - countDays(DateTime.now());
@@ -70,7 +70,6 @@ export function formatDateWithRelative(
   return formatAbsolute(convertDateToStringWithoutTime(date));
 }
 
-/** Whether the locale writes 12/31/2020, not 31/12/2020 or 2020/12/31. */
 export function isDateFormatMMDDYYYY(locale: string): boolean {
   try {
     const order = dateFormatter(locale, { year: 'numeric', month: 'numeric', day: 'numeric' })
@@ -85,7 +84,7 @@ export function isDateFormatMMDDYYYY(locale: string): boolean {
 
 export const getWeekFromToday = (): Date => DateTime.now().plus({ days: 7 }).toJSDate();
 
-/** The same day and time of an earlier year, in milliseconds; a 29 February that year lacks becomes 1 March. */
+/** In milliseconds. 29 February becomes 1 March if the earlier year has none. */
 export function getTimestampYearsAgo(years: number): number {
   const date = new Date();
   return date.setFullYear(date.getFullYear() - years);

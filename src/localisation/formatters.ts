@@ -1,6 +1,6 @@
 import { ENGLISH_US } from '@/constants/locale';
 
-/** Builds once for each locale and set of options: formatters are costly, and list rows ask for the same few. */
+/** Memoizes by locale and options: formatters are expensive, and list rows need the same few. */
 export const remember = <Result>(build: (locale: string, options: object) => Result) => {
   const built = new Map<string, Result>();
   return (locale: string, options: object) => {
@@ -18,7 +18,7 @@ export const numberFormatter: (locale: string, options: Intl.NumberFormatOptions
   (locale, options) => new Intl.NumberFormat(locale, options),
 );
 
-/** The style of an amount of money. Formatters throw at a currency that can be none: then the number stands alone. */
+/** Options for an amount of money. Formatters throw on malformed currency codes: then only the number is shown. */
 export const currencyStyle = (currency: string) =>
   /^[a-z]{3}$/i.test(currency) ? ({ style: 'currency', currency } as const) : {};
 
@@ -32,7 +32,7 @@ function canonize(tag: string | undefined): string {
 
 const canonical = new Map<string | undefined, string>();
 
-/** The locale to format for: the service and some devices write tags that the platform's formatters reject. */
+/** Canonicalizes a locale tag: the service and some devices use tags that `Intl` rejects. */
 export function toFormattingLocale(tag: string | undefined): string {
   const known = canonical.get(tag) ?? canonize(tag);
   canonical.set(tag, known);

@@ -35,14 +35,14 @@ it.each([
   ['de', 'EUR', '1.234,50 €', '1,24 €k'],
   ['fr', 'EUR', '1 234,50 €', '1,24 €k'],
   ['ja', 'JPY', '￥1,234.50', '￥1.24k'],
-  // In the order in which an English sentence is read.
+  // Isolated, so that it doesn't reorder an English sentence.
   ['ar', 'EGP', '\u200e\u20671,234.50 ج.م.\u2069', '\u200e\u20671.24 ج.م.\u2069k'],
   ['he', 'USD', '1,234.50 $', '1.24 $k'],
   [undefined, '', '$1,234.50', '$1.24k'],
   ['en', 'Euro', '1,234.50', '1.24k'],
 ])('follows the device language %s', (language, currencyCode, long, short) => {
   speak(language);
-  // Locales differ in which kind of space they put before the symbol.
+  // Locales use different kinds of spaces before the symbol.
   const write = (format: 'long' | 'short') =>
     getFormattedCurrency({ value: 1_234.5 + (format === 'short' ? 0.5 : 0), currencyCode, format }).replace(/\s/g, ' ');
   expect([write('long'), write('short')]).toEqual([long, short]);

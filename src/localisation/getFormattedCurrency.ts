@@ -20,7 +20,7 @@ const getScale = (value: number): [divisor: number, suffix: string, decimals: nu
   return [1_000_000, 'M', 2];
 };
 
-/** An amount of money in the device's language, whichever locale the member chose for the app. */
+/** Uses the device's language, not the locale that the member chose for the app. */
 export function getFormattedCurrency({ value, currencyCode, format = 'short' }: FormattedCurrency): string {
   const formatAmount = (amount: number, decimals: number) => {
     const digits = Number.isInteger(amount) ? 0 : decimals;

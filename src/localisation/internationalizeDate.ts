@@ -7,7 +7,7 @@ import { getSystemCalendar } from './systemCalendar';
 /** An option that is present but undefined removes that part of the date. */
 export type DateOptions = Omit<Intl.DateTimeFormatOptions, 'calendar'>;
 
-/** UTC unless told otherwise, so that the service's date-only texts keep their day. */
+/** UTC by default, so that the service's dates without a time keep their day. */
 export const internationalizeDate = (date: Date | number, options?: DateOptions, locale?: string): string =>
   keepLeftToRight(
     dateFormatter(toFormattingLocale(locale ?? getExpoLocale()), {
@@ -20,7 +20,7 @@ export const internationalizeDate = (date: Date | number, options?: DateOptions,
     }).format(date),
   );
 
-/** Month first under every locale: "2023-12-5" gives 12/05/23. */
+/** Month first in every locale: "2023-12-5" becomes "12/05/23". */
 export function formatDateWithoutRelativeTerms(text: string | null | undefined): string {
   if (!text) return '';
   const [year = '', month = '', day = ''] = text.split('-');

@@ -3,8 +3,8 @@ const RIGHT_TO_LEFT_MARK = '\u200f';
 const [RIGHT_TO_LEFT_FROM, RIGHT_TO_LEFT_UNTIL] = ['\u2067', '\u2069'];
 
 /**
- * The app's texts are English. A date or an amount as a device in Hebrew or Arabic writes it would turn round the sentence
- * that it begins, or stand at the other edge. Words of these scripts keep their own order within it.
+ * The app's texts are English. A date or amount in Hebrew or Arabic script would reverse the sentence that it begins,
+ * or align it to the other edge. Isolates such text, so that only its own words run right to left.
  */
 export function keepLeftToRight(text: string): string {
   const unmarked = text.replaceAll(RIGHT_TO_LEFT_MARK, '');

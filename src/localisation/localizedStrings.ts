@@ -9,7 +9,6 @@ export type MessageCatalogue = Record<string, MessageFormatElement[]>;
 const englishMessages = english as unknown as MessageCatalogue;
 const catalogues: Partial<Record<string, MessageCatalogue>> = { en: englishMessages };
 
-/** The language part of a locale tag, written with "-" or "_". */
 export const getLanguage = (tag: string = ENGLISH_US): string => tag.split(/[-_]/)[0] ?? tag;
 
 export const loadLocalizedStrings = (tag: string = ENGLISH_US): MessageCatalogue =>

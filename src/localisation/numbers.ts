@@ -15,15 +15,15 @@ export function internationalizeNumber(score: number | null | undefined): string
 const DIGITS = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९০১২৩৪৫৬৭৮৯';
 const ARABIC_POINT = '٫';
 
-/** The same number in the digits and with the point that the app and the service read. */
+/** Converts to ASCII digits and a decimal point, as the app and the service expect. */
 export const toPlainDigits = (text: string): string =>
   text
     .replaceAll(ARABIC_POINT, '.')
     .replace(new RegExp(`[${DIGITS}]`, 'g'), (digit) => String(DIGITS.indexOf(digit) % 10));
 
 /**
- * Reads a typed amount, with a comma or a point before the decimals; not-a-number when it is none. With letters in it,
- * such as "1e9" or "0x10", it is none either.
+ * Parses a typed amount, with a comma or a point before the decimals. NaN if it is invalid or contains letters, such as
+ * "1e9" or "0x10".
  */
 export const uninternationalizeNumber = (text: string): number =>
   /[a-z]/i.test(text) ? NaN : Number(text.replace(',', '.'));

@@ -5,7 +5,7 @@ import { dateFormatter } from './formatters';
 const STAMP = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}$/;
 const HOUR_MS = 60 * 60 * 1000;
 
-/** The wall clock of Los Angeles at that moment, in the zoneless form in which the service stamps comments. */
+/** Local time in Los Angeles without a time zone, like the service's timestamps of comments. */
 export function formatUTCtoLA(date: Date): string {
   if (Number.isNaN(date.getTime())) throw new Error('Invalid date object');
   const parts = dateFormatter('en-US', {
@@ -25,8 +25,8 @@ export function formatUTCtoLA(date: Date): string {
 }
 
 /**
- * The moment at which Los Angeles shows the stamp. In the hour that happens twice in autumn that is the first one, and a
- * stamp inside the hour skipped in spring counts as standard time.
+ * Inverse of `formatUTCtoLA`. An ambiguous time in autumn is taken as the first of the two, and a time inside the hour
+ * skipped in spring as standard time.
  */
 export function parseLATimeToUTC(text: string): Date {
   if (!STAMP.test(text)) throw new Error('Invalid timestamp format. Expected "YYYY-MM-DDTHH:mm:ss"');

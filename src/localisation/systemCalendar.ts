@@ -2,7 +2,7 @@ import { getDeviceTimeZone, getExpoLocale } from '@/platform/locale';
 
 import { dateFormatter, remember } from './formatters';
 
-// The calendar and time zone that the platform uses by default, looked up once for each locale of the device.
+// The platform's default calendar and time zone, cached for each locale of the device.
 const systemDefaults = remember(() => new Intl.DateTimeFormat().resolvedOptions());
 
 const getSystemDefaults = (): Partial<Intl.ResolvedDateTimeFormatOptions> => {

@@ -5,13 +5,13 @@ const waiting = new Set<() => void>();
 function runAll() {
   const runs = [...waiting];
   waiting.clear();
-  // Together, so that what they change is drawn once.
+  // In one transition, so that all changes take a single render.
   startTransition(() => runs.forEach((run) => run()));
 }
 
-/** Runs once the next frame is on the screen. Returns a function that calls it off. */
+/** Runs after the next frame has been painted. Returns a function that cancels it. */
 export function afterFrame(run: () => void): () => void {
-  // A frame is drawn after the callbacks that ask for it.
+  // Animation frame callbacks run before the frame is painted, hence the timeout.
   if (!waiting.size) requestAnimationFrame(() => setTimeout(runAll));
   waiting.add(run);
   return () => void waiting.delete(run);

@@ -1,4 +1,4 @@
 import type { MessageDescriptor } from 'react-intl';
 
-/** Groups the texts of one screen or component; the message tools find them by this function's name. */
+/** Groups the messages of a screen or component. The message tools find them by this function's name. */
 export const defineMessages = <Name extends string>(messages: Record<Name, MessageDescriptor>) => messages;

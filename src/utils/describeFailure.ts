@@ -5,11 +5,11 @@ export type FailureDescription = {
   method?: string;
   /** Without host and query. */
   path?: string;
-  /** The service's code for the refusal. */
+  /** The service's error code. */
   error?: string;
 };
 
-/** Never throws, whatever was thrown: a failure may be a proxy or have getters that fail. */
+/** Never throws: a failure may be a proxy or have getters that throw. */
 const read = (value: unknown, ...keys: string[]): unknown => {
   try {
     return keys.reduce<unknown>((part, key) => (part as Record<string, unknown> | null | undefined)?.[key], value);
@@ -29,13 +29,13 @@ const firstCode = (...values: unknown[]) =>
 const withoutHostAndQuery = (address: string) =>
   address.replace(/^[a-z][a-z\d+.-]*:\/\/[^/?#]*/i, '').replace(/[?#].*$/s, '');
 
-/** A message may quote the address of a request, or the start of an answer that could not be read. */
+/** Messages may quote the URL of a request, or the start of a response that couldn't be parsed. */
 const withoutSecrets = (message: string) =>
   message.replace(/(:\/\/[^\s?#]*)[?#]\S*/g, '$1').replace(/"[^]*"(?= is not valid JSON)/, 'The response');
 
 /**
- * What logs and reports may tell about a failure. Everything else that a failed request carries
- * (headers, bodies, configuration) can hold a token or a password and stays on the device.
+ * Describes a failure for logs and reports. Everything else in a failed request (headers, bodies, configuration) may
+ * contain a token or a password, and stays on the device.
  */
 export function describeFailure(failure: unknown): FailureDescription {
   const error = read(failure, 'originalError') ?? failure;

@@ -2,13 +2,13 @@ import { cutToDay } from './isoDates';
 
 const ISO_DATE = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:?\d\d)?)?$/;
 
-/** Dates count by their calendar day: some come with a time, and no two `Date` objects are the same. */
+/** Dates are compared by calendar day: some have a time, and no two `Date` objects are identical. */
 function toComparable(value: unknown) {
   const text = value instanceof Date ? value.toJSON() : value;
   return typeof text === 'string' && ISO_DATE.test(text) ? cutToDay(text) : text;
 }
 
-/** What all records have in common in a field, or the fallback when they differ. Nothing for no records. */
+/** The value that all records have in a field, or the fallback if they differ. Without records, `map(undefined)`. */
 export function getDefaultValueForCollection<
   Item extends object,
   Field extends keyof Item,

@@ -1,6 +1,6 @@
 import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 
-/** The values of the fields that a form marks as changed. Lists are taken whole, records by their changed fields. */
+/** The values of a form's dirty fields. Arrays are included whole, objects with their dirty fields only. */
 export function getDirtyValues<Values extends object>(dirtyFields: object, values: Values): Partial<Values> {
   const dirtyValues: Record<string, unknown> = {};
   for (const [field, flag] of Object.entries(dirtyFields)) {

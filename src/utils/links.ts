@@ -1,2 +1,2 @@
-/** Links come from other members, messages and the assistant: anything but a page or a mail address could start another app's action. */
+/** For links from members, messages and the assistant: other schemes could trigger an action in another app. */
 export const isOpenableLink = (address: string) => /^(https?:\/\/|mailto:)\S/i.test(address);

@@ -5,8 +5,8 @@ const ROUTER_PARAMS = ['initial', 'params', 'path', 'pop', 'screen', 'state'];
 const isHarmful = (name: string) => ROUTER_PARAMS.includes(name) || name in Object.prototype;
 
 /**
- * An address that anybody may have written, without the parameters that the router would take for its own. It begins with
- * one slash: after two, browsers expect the name of a host, and to them a backslash is one too.
+ * Sanitizes an untrusted path: removes the parameters that the router would interpret. The result begins with a single
+ * slash, because browsers read "//name" as a host, and treat backslashes as slashes.
  */
 export function stripRouterParams(written: string): string {
   const address = written.replace(/^[/\\]*/, '/');
@@ -16,6 +16,6 @@ export function stripRouterParams(written: string): string {
   return harmless.length ? `${path}?${harmless.join('&')}` : path;
 }
 
-/** Some pages stand in every tab. Unless the address names one, the router opens them in the first by the alphabet. */
+/** Some pages exist in every tab. Without a tab in the path, the router opens them in the alphabetically first one. */
 export const placeInTab = (address: string, tab: string): string =>
   /^\/(wine\/details|printableWineList)(\?|$)/.test(address) ? `/${tab}${address}` : address;

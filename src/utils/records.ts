@@ -1,9 +1,9 @@
-/** Records by their ids, and in which order they come. */
+/** Normalized entries in the form of an entity adapter's state: by id, with their order. */
 export type Records<Entry> = { ids: number[]; entities: Record<number, Entry> };
 
 /**
- * Entries by their ids, in their order; of two with one id the later counts. The entity adapter would write each of
- * them through a draft, which takes seconds on a phone.
+ * Normalizes entries; if two have the same id, the later one wins. The entity adapter would write each of them through
+ * an Immer draft, which takes seconds on a phone.
  */
 export function toRecords<Entry>(entries: readonly Entry[], getId: (entry: Entry) => number): Records<Entry> {
   const ids: number[] = [];
@@ -18,7 +18,7 @@ export function toRecords<Entry>(entries: readonly Entry[], getId: (entry: Entry
 
 const lists = new WeakMap<object, readonly unknown[]>();
 
-/** The entries in their order: one list for as long as the records live. */
+/** The entries in their order, memoized for each `records` object. */
 export function listRecords<Entry>(records: Records<Entry>): readonly Entry[] {
   const known = lists.get(records) as readonly Entry[] | undefined;
   if (known) return known;
@@ -28,8 +28,8 @@ export function listRecords<Entry>(records: Records<Entry>): readonly Entry[] {
 }
 
 /**
- * The same records with each of `changes` made, given the entry that it is about. They are found by their ids only once
- * somebody asks for one: to index thousands anew takes longer than all else that follows a change.
+ * Applies each change to the entry with its id. Creates `entities` lazily: indexing thousands of entries takes longer
+ * than everything else after a change.
  */
 export function changeRecords<Entry, Change extends { id: number }>(
   records: Records<Entry>,

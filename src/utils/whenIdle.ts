@@ -1,3 +1,3 @@
-/** Runs what can wait while nobody waits for anything, within two seconds. Not every browser tells when it is idle. */
+/** Runs low-priority work when idle, after two seconds at the latest. Not every browser has `requestIdleCallback`. */
 export const whenIdle = (run: () => void) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(run, { timeout: 2000 }) : setTimeout(run, 1000);

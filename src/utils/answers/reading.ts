@@ -2,10 +2,10 @@ import { readId, readNumber } from './readValue';
 
 export { readDay as day, readId as integer, readNumber as number, readText as text } from './readValue';
 
-/** What a value of the service stands for. Nothing for one that is missing, `null` or says something else. */
+/** Parses a value of the service. Returns undefined if it is missing, `null` or malformed. */
 export type Reader<Value> = (value: unknown) => Value | undefined;
 
-/** The key of a record: 0 stands for none. */
+/** The id of a record: 0 means none. */
 export const id = (value: unknown): number | undefined => readId(value) || undefined;
 
 const FLAGS = new Map<unknown, boolean>([
@@ -19,7 +19,7 @@ export const flag = (value: unknown): boolean | undefined => {
   return number === undefined ? FLAGS.get(value) : number !== 0;
 };
 
-/** One of the codes of a table, such as `BottleState`. */
+/** Accepts only the codes of an enumeration, such as `BottleState`. */
 export const code = <Code extends number>(table: Readonly<Record<string, Code>>): Reader<Code> => {
   const codes: readonly unknown[] = Object.values(table);
   return (value) => {
@@ -28,7 +28,7 @@ export const code = <Code extends number>(table: Readonly<Record<string, Code>>)
   };
 };
 
-/** For a field that is never missing in the app. */
+/** Adds a default, for fields that the app requires. */
 export const or =
   <Value>(read: Reader<Value>, other: Value) =>
   (value: unknown): Value =>
@@ -36,7 +36,7 @@ export const or =
 
 const MISSING = Symbol('missing');
 
-/** Marks a field without which there is no record. A text without a word is none. */
+/** Marks a required field: without it the whole record is rejected. Blank strings count as missing. */
 export const needed =
   <Value>(read: Reader<Value>) =>
   (value: unknown): Value => {
@@ -57,7 +57,7 @@ type Entry<Table extends Fields> = Simple<
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Reads the fields of a table, and only these. One that is missing, or can't be read, is absent. */
+/** Reads only the fields of the table. Missing and malformed ones are omitted. */
 export function record<Table extends Fields>(table: Table): Reader<Entry<Table>> & { fields: Table } {
   const fields = Object.entries(table);
   const read = (value: unknown) => {
@@ -73,7 +73,7 @@ export function record<Table extends Fields>(table: Table): Reader<Entry<Table>>
   return Object.assign(read, { fields: table });
 }
 
-/** The same for a record that the device has stored. It stays the object that it is, with what the app has added. */
+/** The same for a record from the device's storage. Mutates it, and keeps the fields that the app has added. */
 export function storedRecord(table: Fields): Reader<object> {
   const fields = Object.entries(table);
   return (value) => {
@@ -88,7 +88,7 @@ export function storedRecord(table: Fields): Reader<object> {
   };
 }
 
-/** An odd row costs itself only. What is no list, or holds no readable row, says nothing about what there is. */
+/** Skips malformed rows. Returns undefined, which means unknown, if all rows are malformed or it isn't a list. */
 export const rows =
   <Row>(read: Reader<Row>): Reader<Row[]> =>
   (list) => {
@@ -97,19 +97,19 @@ export const rows =
     return list.length && !entries.length ? undefined : entries;
   };
 
-/** The same for a list that may be left out when it is empty. */
+/** The same for a list that the service may omit when it is empty. */
 export const rowsOrNone = <Row>(read: Reader<Row>): Reader<Row[]> => {
   const readList = rows(read);
   return (list) => (list === undefined || list === null ? [] : readList(list));
 };
 
-/** Like `rows`, for a list that may come as a record, of which only the values count. */
+/** Like `rows`, for a list that may arrive as an object, whose keys are ignored. */
 export const values = <Row>(read: Reader<Row>): Reader<Row[]> => {
   const readList = rows(read);
   return (list) => readList(isRecord(list) ? Object.values(list) : list);
 };
 
-/** A record whose keys are data too, in their order. An empty one may come as a list. */
+/** An object whose keys are data too, and keep their order. An empty one may arrive as an array. */
 export const byKey =
   <Value>(read: Reader<Value>): Reader<Record<string, Value>> =>
   (value) => {
@@ -121,8 +121,8 @@ export const byKey =
 const pageSummary = record({ Rows: readNumber });
 
 /**
- * A page of what a search or a list has found. One that has found nothing may send `null`, or only their number; an
- * answer with neither says nothing about what there is.
+ * A page of results. If nothing was found, `Results` may be `null`, or missing if there is a `Summary`. A response with
+ * neither is invalid.
  */
 export const page = <Row>(read: Reader<Row>) => {
   const readFound = rowsOrNone(read);
@@ -130,11 +130,10 @@ export const page = <Row>(read: Reader<Row>) => {
     const { Results, Summary } = (value ?? {}) as { Results?: unknown; Summary?: unknown };
     const entries = Results !== undefined || Summary ? readFound(Results) : undefined;
     if (!entries) return undefined;
-    // Whoever asks for the next page counts the rows that can't be read, too.
+    // Includes malformed rows: callers compute the offset of the next page from it.
     const count = Array.isArray(Results) ? Results.length : 0;
     return { rows: entries, count, total: pageSummary(Summary)?.Rows };
   };
 };
 
-/** The type of what a reader gives. */
 export type Read<Reading extends Reader<unknown>> = NonNullable<ReturnType<Reading>>;

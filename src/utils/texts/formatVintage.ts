@@ -5,7 +5,6 @@ export function formatVintage(vintage?: number) {
   return vintage === NON_VINTAGE ? 'N.V.' : String(vintage);
 }
 
-/** Reads a vintage as members type it. */
 export function numericVintage(text?: string) {
   if (!text) return undefined;
   return text === 'NV' ? NON_VINTAGE : parseInt(text, 10);

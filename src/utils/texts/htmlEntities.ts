@@ -2,7 +2,7 @@ import { HTML_ENTITIES_REGEX } from './textPatterns';
 
 const LAST_CODE_POINT = 0x10ffff;
 
-/** What the code page of the service has besides ASCII and Latin 1. */
+/** Characters that Windows-1252, the service's code page, adds to Latin-1. */
 const CODE_PAGE_EXTRAS = 'ŒœŠšŸŽžƒˆ˜–—‘’‚“”„†‡•…‰‹›€™';
 
 const nameInOrder = (names: string, characters: string) =>
@@ -10,7 +10,7 @@ const nameInOrder = (names: string, characters: string) =>
 
 const LATIN_1 = String.fromCharCode(...Array.from({ length: 96 }, (_, index) => 160 + index));
 
-/** The names of all characters that the service can write. */
+/** Named HTML entities for all characters that the service can write. */
 const characters = new Map([
   ...nameInOrder('amp apos gt lt quot', `&'><"`),
   ...nameInOrder(
@@ -36,14 +36,14 @@ function decodeEntity(entity: string) {
   return codePoint <= LAST_CODE_POINT ? String.fromCodePoint(codePoint) : entity;
 }
 
-/** The service writes texts with HTML character references. One pass: what a reference stands for is no reference itself. */
+/** The service's texts contain HTML entities. Decodes in a single pass: "&#38;#65;" becomes "&#65;", not "A". */
 export function decodeHtmlEntities(text: string): string;
 export function decodeHtmlEntities(text?: string | null): string | null | undefined;
 export function decodeHtmlEntities(text?: string | null) {
   return text && text.replace(HTML_ENTITIES_REGEX, decodeEntity);
 }
 
-/** Letters outside the service's character set that it takes without their accents. */
+/** Characters that are sent to the service as plain ASCII. */
 const foldedLetters = [
   ['Ā', 'A'],
   ['āă', 'a'],
@@ -84,5 +84,5 @@ function encodeUnit(unit: string) {
   return folds.get(unit) ?? (isKnown ? unit : `&#${code};`);
 }
 
-/** Goes by UTF-16 units: the service takes an emoji as two references, which decode to the emoji again. */
+/** Encodes UTF-16 units: the service accepts an emoji as two entities, which decode to the emoji again. */
 export const encodeStringToHtmlEntities = (text: string) => text.split('').map(encodeUnit).join('');

@@ -30,12 +30,12 @@ const TERMS = [
 ];
 
 type Options = {
-  /** Also replaces words for colour and style by those that the service's keywords hold. */
+  /** Also replaces words for colour and style with those of the service's keywords, such as "rouge" with "red". */
   substituteTerms?: boolean;
   minCharacters?: number;
 };
 
-/** Writes a search text as the service's keywords are written; gives "" for one that is too short. */
+/** Normalizes a search text to the spelling of the service's keywords. Returns "" if it is too short. */
 export function postSanitizeFullText(
   text: string,
   { substituteTerms = false, minCharacters = 2 }: Options = {},

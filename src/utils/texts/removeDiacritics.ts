@@ -1,7 +1,7 @@
 const BEYOND_ASCII = /[\u0080-\uffff]/;
 const MARKS = /[\u0300-\u036f]/g;
 
-/** Letters of their own in Unicode, which a keyboard without them writes like this. */
+/** Letters that Unicode doesn't decompose, with their usual spelling on keyboards that lack them. */
 const LETTERS: Record<string, string> = {
   ø: 'o',
   Ø: 'O',
@@ -18,7 +18,6 @@ const LETTERS: Record<string, string> = {
 };
 const OWN_LETTERS = new RegExp(`[${Object.keys(LETTERS).join('')}]`, 'g');
 
-/** "Château Brûlé" to "Chateau Brule". */
 export function removeDiacritics(text: string): string {
   if (!BEYOND_ASCII.test(text)) return text;
   return text

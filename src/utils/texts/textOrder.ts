@@ -1,11 +1,11 @@
-// Comparing by the rules of the device's language is slow on phones: every comparison calls into the system. A list of
-// thousands of names is ordered that way once; afterwards only the places in that order are compared.
+// `Intl.Collator` is slow on phones: every comparison calls into the system. Thousands of names are therefore collated
+// once, and afterwards compared by their position in that order.
 
 import { removeDiacritics } from './removeDiacritics';
 
 const collator = new Intl.Collator();
 
-/** The index at which a text belongs in an ordered list, not before `from` but probably soon after it. */
+/** Exponential search for the index at which a text belongs in a sorted list: at or after `from`, probably close. */
 function findPlace(texts: readonly string[], text: string, from: number): number {
   const isBefore = (index: number) => collator.compare(texts[index] as string, text) < 0;
   let low = from;
@@ -23,7 +23,7 @@ function findPlace(texts: readonly string[], text: string, from: number): number
   return low;
 }
 
-/** Adds the texts of one ordered list to another. */
+/** Merges two sorted lists. */
 function mergeTexts(texts: readonly string[], others: readonly string[]): string[] {
   const merged: string[] = [];
   let taken = 0;
@@ -38,7 +38,7 @@ function mergeTexts(texts: readonly string[], others: readonly string[]): string
 
 const fold = (text: string) => removeDiacritics(text).toLowerCase();
 
-/** By their letters alone, which is nearly the language's order and costs next to nothing. */
+/** Ignores case and diacritics. Nearly the collator's order, at almost no cost. */
 export function sortByLetters(texts: Iterable<string>): string[] {
   const textsByLetters = new Map<string, string[]>();
   for (const text of texts) {
@@ -50,7 +50,7 @@ export function sortByLetters(texts: Iterable<string>): string[] {
   return [...textsByLetters.keys()].sort().flatMap((letters) => textsByLetters.get(letters) as string[]);
 }
 
-/** Most texts only have to be compared with the one before: the few that are out of order are sorted in afterwards. */
+/** Starts from `sortByLetters`: most texts need one comparison, and the few out of order are merged in afterwards. */
 function sortByLanguage(texts: Iterable<string>): string[] {
   const sorted: string[] = [];
   const strays: string[] = [];
@@ -81,19 +81,19 @@ function createOrder() {
 }
 
 const common = createOrder();
-/** Apart from the others: for a handful of those, thousands of names would have to be numbered anew. */
+/** Separate, so that learning a few other texts doesn't renumber thousands of names. */
 const names = createOrder();
 
-/** Prepares `compareTexts` for long lists, and spares `sortTexts` from learning list by list. */
+/** Prepares `compareTexts` for long lists, and `sortTexts` for several lists: learning them together is faster. */
 export const learnTextOrder = common.learn;
 
-/** The same for the names of wines. */
+/** Prepares `compareTexts` and `getNamePlace` for names of wines. */
 export const learnNameOrder = names.learn;
 
-/** The place of a name among all that were learned. */
+/** The position of a name among all learned ones. */
 export const getNamePlace = (name: string): number | undefined => names.order.places.get(name);
 
-/** Compares by the rules of the device's language. */
+/** Compares by the collation rules of the device's language. */
 export function compareTexts(a: string, b: string): number {
   if (a === b) return 0;
   for (const { order } of [common, names]) {
@@ -104,7 +104,7 @@ export function compareTexts(a: string, b: string): number {
   return collator.compare(a, b);
 }
 
-/** A new list in the order of the device's language. */
+/** Returns a new list in the order of `compareTexts`. */
 export function sortTexts(texts: Iterable<string>): string[] {
   const list = [...texts];
   common.learn(list);

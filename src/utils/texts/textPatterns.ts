@@ -1,6 +1,6 @@
 export const HTML_ENTITIES_REGEX = /&(?:#\d+|#x[\da-fA-F]+|\w+);/g;
 
-/** The vintage at the end of a label search, whatever its length; the search adds braces. */
+/** The vintage at the end of a label's text: any number of digits, also in braces. */
 export const LAST_FOUR_CHARACTERS_ARE_DIGITS_REGEX = /[\d{}]+$/;
 
 export const LEADING_ZEROS = /^0+/;
@@ -9,20 +9,20 @@ export const LEADING_NUMBERS = /^(\d+)/;
 /** The assistant writes its line breaks as a backslash and an "n". */
 export const NEW_LINE_BREAKS = /\\n/g;
 
-/** The assistant's wine markers, such as "((iWine 112015))". There is one way to read a text: a long one takes no time. */
+/** The assistant's wine markers, such as "((iWine 112015))". The lookahead limits backtracking in long texts. */
 export const DOUBLE_PARANTHESES_iWINE = /\(\((?:(?!iWine\s*\d)[^)])*iWine\s*(\d+)[^)]*\)\)/g;
 /** The assistant's other remarks, with the space before them. */
 export const DOUBLE_PARANTHESES_CONTENT = /\s*\(\(.*?\)\)/g;
 
-/** Parts of a bin's name. Only a start without digits is a part of its own. */
+/** Parts of a bin's name: the text before the first digit, and each number. */
 export const SPLIT_ON_LETTERS_AND_NUMBERS = /^\D+|\d+/g;
 
 export const SEARCH_CHARACTERS_REPLACED_BY_SPACES = /[,()‘’'`´-]/g;
 
-/** What surrounds the wine id in a barcode of the service. */
+/** The prefix and suffix of the wine id in the service's own barcodes. */
 export const QV_WINE_BARCODE = /^W|_[^_]*$/g;
 
-// The web site's hosts, as texts mention them. To learn where an address leads, read the address.
+// The website's hosts, as mentioned in texts. To check the host of a URL, parse it instead.
 export const QUORVEL_COM_REGEX = /quorvel\.com/i;
 export const SUPPORT_QUOERVEL_COM_REGEX = /support\.quorvel\.com/i;
 
@@ -32,7 +32,7 @@ export const NAME_REGEX = /\S+\s\S+/;
 export const NUMBERS_ONLY = /\d+/g;
 export const WINE_LINK_iWINE = /^wine:\/\/(.+)$/;
 
-// Texts of patterns for whole inputs.
+// Sources of regular expressions for whole inputs.
 export const DIGITS = '^-?[0-9]\\d*$';
 export const POSITIVE_DIGITS = '^[0-9]\\d*$';
 export const POSITIVE_DIGITS_MAX_100 = '^[1-9][0-9]?$|^100$';
