@@ -10,7 +10,7 @@ import { signIn, startService, TODAY, type Client } from './testing/signIn';
 
 const WINE = 172011;
 
-/** Every answer that tells of the member's bottles of the wine, in one record. */
+/** Everything that responses contain about the member's bottles of the wine, in one record. */
 async function look(member: Client, follower: Client) {
   const { Summary, Results } = await member.post<CellarListResponse>('/my/wines', {});
   const profile = await member.get<MyProfile>('/my/profile');
@@ -131,7 +131,7 @@ test('what belongs to a purchase changes for the named bottles only', async () =
     ['Elsewhere', [10009, 10010]],
   ]);
 
-  // A currency without its amount says nothing; a purchase date takes along a delivery date before it.
+  // A currency without an amount is ignored. A delivery date before the new purchase date is set to the same day.
   await member.put('/bottles/wine/112015/consume', {
     inventory: [10006],
     bottleCostCurrency: 'EUR',
@@ -220,7 +220,7 @@ test.each([
     '/bottles/wine/112015/purchase/501',
     { ...purchase, purchaseDate: TODAY, deliveryDate: '2025-06-14' },
   ],
-  // A price that was no number, which must not erase the one that is known.
+  // `null` is how JSON sends a price that isn't a number (NaN). It must not delete the stored price.
   ['bottleCost', 'PUT', '/bottles/bulk', { inventory: [10001], deliveryState: 'delivered', bottleCost: null }],
   ['bottleCost', 'PUT', '/bottles/wine/112015/purchase/501', { ...purchase, purchaseDate: TODAY, bottleCost: null }],
   ['bottleCost', 'PUT', '/bottles/wine/112015/consume', { inventory: [10006], bottleCost: null }],

@@ -47,19 +47,20 @@ import { wineSearch } from './resources/wineSearch';
 import { createStore } from './store/store';
 
 export type ServiceOptions = {
-  /** The day on which the starting data begins, "yyyy-MM-dd"; today if left out. */
+  /** The day on which the service starts, "yyyy-MM-dd". Defaults to today. */
   today?: string;
-  /** How many bottles the built-in member has. */
+  /** Number of bottles that the built-in member has. */
   bottles?: number;
-  /** Folder of an exported app, served wherever the service has no path of its own. */
+  /** Folder of an exported app, served at all paths that the service doesn't use itself. */
   app?: string;
-  /** Answers in the other forms that the app has to bear: texts for numbers, null for what is missing. */
+  /** Sends the other types that the app must tolerate: strings for numbers, `null` for missing values. */
   otherForms?: boolean;
-  /** Told of every request that the service refused, and of the mails that it would send. */
+  /**
+   * Logs a line for each rejected request, except those with status 401, and for each mail that the service would send.
+   */
   report?: (line: string) => void;
 };
 
-/** The endpoints below `/api`. */
 const API: Resource[] = [
   session,
   account,
@@ -88,7 +89,7 @@ const API: Resource[] = [
   support,
 ];
 
-/** The other hosts that the app talks to, each below a prefix of its own. */
+/** The other hosts that the app talks to, by path prefix. */
 const HOSTS: Record<string, Resource> = {
   '/images': images,
   '/messaging': messaging,
@@ -98,8 +99,8 @@ const HOSTS: Record<string, Resource> = {
 };
 
 /**
- * A stand-in for the service's REST API: it keeps records, and works every answer out from them. It starts in-process
- * too: `await createService().listen({ port: 0 })` gives its address.
+ * A mock of the service's REST API with its own records, from which it computes every response. Also runs in-process:
+ * `await createService().listen({ port: 0 })` returns its URL.
  */
 export function createService({
   today,

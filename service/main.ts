@@ -6,7 +6,7 @@ import { createService } from './createService';
 const { values } = parseArgs({
   options: {
     port: { type: 'string', default: '4040' },
-    /** 0.0.0.0 serves a phone in the same network too. */
+    /** 0.0.0.0 also accepts requests from phones on the same network. */
     host: { type: 'string', default: '127.0.0.1' },
     app: { type: 'string' },
     bottles: { type: 'string' },
@@ -15,7 +15,7 @@ const { values } = parseArgs({
   },
 });
 
-/** How others in the network reach this machine. */
+/** The IP address of this machine in the local network. */
 const networkAddress = () =>
   Object.values(networkInterfaces())
     .flat()

@@ -41,7 +41,7 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
     Summary: { Rows: 1 },
   });
 
-  // Edited, a note keeps its votes and comments.
+  // An edited note keeps its votes and comments.
   await author.put(path, { ...note, rating: null, allowComments: 0 });
   const edited = await author.get<SingleNote>(`/notes/${data.note.iNote}`);
   expect(edited.Note).toMatchObject({ Votes: 1, Comments: 1 });
@@ -80,7 +80,7 @@ test.each([
   ['1001', true],
   ['2015 brackenfold', true],
   ['nv brackenfold', false],
-  // The ids of the wines, and what stands where nothing is known.
+  // Ids of wines and placeholders for unknown values aren't searched.
   ['112015', false],
   ['champagne unknown', false],
 ])('a search for notes on "%s" finds some: %s', async (query, isFound) => {

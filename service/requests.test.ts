@@ -29,7 +29,7 @@ test('a token lasts until it expires, and a refresh gives a whole new record', a
   ]);
   expect((await ask(second.access_token)).statusCode).toBe(200);
 
-  // Refused ones are in the log too.
+  // Rejected requests are logged too.
   const log: { path: string }[] = (await service.inject('/standin/requests')).json();
   expect(log.filter(({ path }) => path === '/api/my/friends')).toHaveLength(3);
 
@@ -46,7 +46,7 @@ test('a refused sign-in tells an unknown member from a wrong password', async ()
   expect(wrong.json()).not.toHaveProperty('error_data');
 });
 
-/** For requests that no other test would notice. */
+/** Shared by tests whose requests don't affect each other. */
 const shared = startService();
 
 test.each([
@@ -76,10 +76,10 @@ test.each([
 });
 
 test.each([
-  // An "&" that was not encoded, and texts that only look encoded twice.
+  // An unencoded "&", and a text that only looks encoded twice.
   ['GET', '/search/notes/all?iUser=0&q=Pellam & Roe&limit=50&offset=0', undefined],
   ['GET', `/search/users?q=${encodeURIComponent('100%cabernet')}&limit=50&offset=0`, undefined],
-  // A price that was no number arrives as null, a consumption with one press as a moment.
+  // `null` means no price. Quick consumption sends a timestamp as its date.
   [
     'POST',
     '/bottles/wine/112015/consume',

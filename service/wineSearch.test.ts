@@ -17,18 +17,18 @@ test.each([
   ['tiravel nv', undefined, [13], 1001],
   ['1994', undefined, [17], 1994],
   ['corbinelle riesling', undefined, [], undefined],
-  // Beginnings of words only: "ros" also stands in "Niederösterreich".
+  // Matches the beginnings of words only: "Niederösterreich" contains "ros" too.
   ['ros', undefined, [19], undefined],
   ['pellam & ro', undefined, [18], undefined],
-  // Written with character references.
+  // Its name has HTML entities.
   ['chateau or', undefined, [112], undefined],
-  // Not the Dundee Hills of Oregon.
+  // A single word: "d" and "or" would also find the Dundee Hills of Oregon.
   ['d’or', undefined, [112], undefined],
   ['Château d’Or', 'exact', [112], undefined],
   ['Maison Tiravel Brut Réserve', 'exact', [13], undefined],
   ['tiravel', 'exact', [], undefined],
   ['200000112015', 'upc', [11], undefined],
-  // Reported as wrong.
+  // The code was reported as wrong for its wine.
   ['0299999112015', 'upc', [], undefined],
 ])('finds the wines of "%s" (%s)', async (term, method, families, vintage) => {
   const { Results, Summary } = await client.post<GroupedWineSearchResponse>('/search/wine/grouped', { term, method });

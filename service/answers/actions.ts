@@ -12,7 +12,7 @@ import { findWine, sortForm, wineIdentity } from './wineIdentity';
 
 export type Period = { beginDate: string; endDate: string };
 
-/** The end doesn't count: feeds ask for one period after the other. */
+/** `endDate` is exclusive, because feeds request one period after the other. */
 export const isWithin = ({ beginDate, endDate }: Period, date: string | undefined): date is string =>
   date !== undefined && beginDate <= date && date.slice(0, endDate.length) < endDate;
 
@@ -20,11 +20,11 @@ const atMidnight = (date: string) => `${cutToDay(date)}T00:00:00`;
 
 const { HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR } = ConsumptionTypeKey;
 
-/** Somebody else's bottle: the member has bought nothing. */
+/** Someone else's bottle: the member hasn't bought it. */
 const wasTasted = ({ iConsumptionType }: Bottle) =>
   iConsumptionType === HAD_A_TASTE || iConsumptionType === DRANK_FROM_FRIENDS_CELLAR;
 
-/** What a member did in the period, newest first. Bottles are shown to those who may browse the cellar. */
+/** The member's activity in the period, newest first. Includes bottles only if the viewer may browse the cellar. */
 export function actionsOf(viewer: Viewer, member: Member, period: Period): ActivityAction[] {
   const { store } = viewer;
   const { iUser } = member;

@@ -19,19 +19,18 @@ import { proScores } from './wineRecord';
 const ML_PER_SORT_SIZE = 62.5;
 const ML_PER_UNIT: Record<string, number> = { ml: 1, L: 1000, oz: 29.57 };
 
-/** Rises with the volume: 12 for 750ml. */
+/** Increases with the volume: 12 for 750ml. */
 function sortSize(label: string) {
   const [, number, unit = ''] = /^([\d.]+)(\w+)$/.exec(label) ?? [];
   return Math.round((Number(number) * (ML_PER_UNIT[unit] ?? 1)) / ML_PER_SORT_SIZE);
 }
 
-/** As entered. A cost that was never given counts in the member's currency. */
+/** As entered, not converted. The currency defaults to the member's. */
 const costOf = ({ member }: Viewer, { BottleCost, BottleCostCurrency = member.CurrencyCode }: Purchase) => ({
   BottleCost,
   BottleCostCurrency,
 });
 
-/** What a bottle has only once it is consumed. */
 const consumption = ({ BottleState: state, iConsumptionType, ...bottle }: Bottle) =>
   state === BottleState.CONSUMED
     ? {
@@ -55,7 +54,6 @@ const bottleFields = (bottle: Bottle) => ({
   ...consumption(bottle),
 });
 
-/** What all bottles of a purchase have in common. */
 const purchaseFields = (viewer: Viewer, { iPurchase, iWine, iSize, ...purchase }: Purchase) => ({
   iPurchase,
   Size: getBottleSizeFromiSize(iSize).Size,
@@ -110,7 +108,6 @@ function keywords({ store }: Viewer, wine: Wine) {
 type RowOfBottle = ReturnType<typeof bottleFields>;
 type RowOfPurchase = ReturnType<typeof purchaseFields> & Pick<WineBottleResponse, 'SortSize'>;
 
-/** What all bottle rows of a wine repeat. */
 function wineFields(viewer: Viewer, wine: Wine): Omit<WineBottleResponse, keyof RowOfBottle | keyof RowOfPurchase> {
   const family = familyOf(viewer.store, wine);
   const { CScore, CNotes, PNotes, ownRatings } = scoresOf(viewer, wine.iWine);
@@ -159,12 +156,12 @@ function memoize<Key, Result>(work: (key: Key) => Result) {
   };
 }
 
-/** JSON that further fields can follow. */
+/** JSON without its closing brace, so that more fields can follow. */
 const openRecord = (fields: object, form?: FieldSerializer) => `${JSON.stringify(fields, form).slice(0, -1)},`;
 
 /**
- * The JSON of a `WineBottleResponse` list in pieces. Thousands of bottles repeat the fields of their wines and
- * purchases, so these are written and encoded once.
+ * The JSON of a `WineBottleResponse` list, in chunks. Thousands of bottles repeat the fields of their wines and
+ * purchases, so these are serialized and encoded once.
  */
 export function bottleRows(viewer: Viewer, bottles: OwnedBottle[], form?: FieldSerializer) {
   const ofWine = memoize((iWine: number) => openRecord(wineFields(viewer, findWine(viewer.store, iWine)), form));

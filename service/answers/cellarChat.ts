@@ -48,7 +48,7 @@ function chooseFlight(viewer: Viewer, prompt: string) {
     : [wines[0], wines[Math.floor(wines.length / 2)], wines.at(-1)].flatMap((iWine) => iWine ?? []);
 }
 
-/** Wines in the order in which they are poured. */
+/** A table of the wines, with how to serve each. */
 function pour(viewer: Viewer, introduction: string, wines: number[]) {
   const rows = wines.map(
     (iWine) =>
@@ -60,7 +60,6 @@ function pour(viewer: Viewer, introduction: string, wines: number[]) {
 const suggestFlight = (viewer: Viewer, prompt: string) =>
   pour(viewer, 'From light to heavy:', chooseFlight(viewer, prompt));
 
-/** Wines that are ready go first. */
 function goesWith(viewer: Viewer, prompt: string) {
   const [, fittingType] = MEALS.find(([dishes]) => dishes.test(prompt)) ?? [];
   const type = askedType(prompt) ?? fittingType;
@@ -79,13 +78,13 @@ function mostValuable(viewer: Viewer) {
   return `Your most valuable bottle is ${mention(viewer, best.purchase.iWine)}, at about ${valueOf(best)} ${member.CurrencyCode}.`;
 }
 
-/** What a question about numbers is made of, besides what it asks for. */
+/** Filler words of questions about numbers. The other words name what to count. */
 const QUESTION_WORDS = new Set(
   `how many much which what wine wines bottle bottles do did i have has been got own are is was were there that in my the a
   an any all of from cellar collection now already still so far different total`.split(/\s+/),
 );
 
-/** Bottles are counted while the member has them, unless the question says otherwise. */
+/** Words that select bottles by state. Without one of them, all unconsumed bottles are counted. */
 const STATES: [words: RegExp, isMeant: (owned: OwnedBottle, ready: Set<number>) => boolean][] = [
   [
     /\b(drunk|drank|drink up|consumed|emptied|finished)\b/gi,
@@ -101,7 +100,7 @@ const STATES: [words: RegExp, isMeant: (owned: OwnedBottle, ready: Set<number>) 
   ],
 ];
 
-/** The app's lists of the cellar hold what is on its way too. */
+/** Mentions pending bottles, because the app's cellar lists include them. */
 function tally(owned: OwnedBottle[]) {
   const { pending } = countStates(owned);
   const coming = pending > 0 ? `, ${pending} of them on the way` : '';
@@ -111,7 +110,7 @@ function tally(owned: OwnedBottle[]) {
 const namedIn = (text: string) =>
   text.split(/[\s?!.,]+/).filter((word) => word && !QUESTION_WORDS.has(word.toLowerCase()));
 
-/** Tells the wines that a term names: by a place, a colour, a grape, a vintage. */
+/** Matches bottles whose wine fits a term: a place, a colour, a grape, a vintage. */
 function matcher({ store }: Viewer, term: string) {
   const families = new Set(findFamilies(store, term).map(({ iMasterFamily }) => iMasterFamily));
   const { vintage } = splitTerm(term);
@@ -145,7 +144,6 @@ function countWines(viewer: Viewer, prompt: string) {
     : `I can’t tell. What I know is that you have ${tally(held)}.`;
 }
 
-/** By a word in the prompt. */
 const REPLIES: [word: RegExp, reply: (viewer: Viewer, prompt: string) => string][] = [
   [/\bhow many\b/i, countWines],
   [/\bready to drink\b/i, readyToDrink],
@@ -154,7 +152,7 @@ const REPLIES: [word: RegExp, reply: (viewer: Viewer, prompt: string) => string]
   [/\b(with|for|drink|open|pairs?)\b/i, goesWith],
 ];
 
-/** Odd answers, which the app has to cope with. */
+/** Odd responses that the app must handle. */
 const ODD_REPLIES = new Map<string, unknown>([
   ['quotes', 'The label says "Grand Vin".\nThe back says "Serve cool".\n\tSo do I.'],
   ['object', { advice: 'Decant', hours: 2 }],

@@ -9,7 +9,7 @@ const YEARS_OF_AN_OPEN_END = 20;
 
 const round = (score: number) => Math.round(score * 10) / 10;
 
-/** How far this year lies into the drinking window, in percent. */
+/** Position of the current year in the drinking window, in percent. */
 function progress(viewer: Viewer, wine: Wine) {
   if (typeof wine.drinkability === 'number') return wine.drinkability;
   const { BeginConsume: begin, EndConsume = OPEN_END } = drinkingWindow(viewer, wine) ?? {};
@@ -33,7 +33,7 @@ export function drinkability(viewer: Viewer, wine: Wine, formula: number): Drink
     TwinPeak: 0.8 * p + 5,
     Simple: 0.5 * p,
   };
-  // A figure that was set holds for every formula.
+  // A fixed figure applies to every formula.
   const isSet = wine.drinkability !== undefined;
   return {
     ...row,

@@ -12,11 +12,10 @@ import { followersOf, friendsOf } from './relations';
 export const findMember = ({ members }: Store, iUser: number) =>
   orNotFound(members.get(iUser), 'There is no such member.');
 
-/** Capitals make no difference. */
 export const findMemberBy = ({ members }: Store, field: 'Name' | 'Email', text: string) =>
   members.all().find((member) => member[field].toLowerCase() === text.toLowerCase());
 
-/** Members sign in with either, so neither may be what another member already has for the other. */
+/** Checks both fields: members can sign in with either, so neither may belong to another member. */
 export const isTaken = (store: Store, nameOrEmail: string, iUser?: number) =>
   (['Name', 'Email'] as const).some((field) => {
     const owner = findMemberBy(store, field, nameOrEmail.trim());
@@ -37,7 +36,7 @@ export function memberCounts(store: Store, { iUser, bottleCount }: Member) {
   };
 }
 
-/** Where a member lives, as far as lists can tell. */
+/** The member's place, without the placeholders of new profiles. */
 export function homeOf(member: Member) {
   const told = (field: 'City' | 'Province' | 'Country') =>
     member[field] === PLACEHOLDERS[field] ? undefined : member[field] || undefined;

@@ -11,14 +11,14 @@ import { findMember } from './members';
 import { photoUrl } from './pictures';
 import { findWine, fold, shortIdentity, wineIdentity } from './wineIdentity';
 
-/** Answer of GET `/notes/{iNote}`. */
+/** Response of GET `/notes/{iNote}`. */
 export type SingleNote = {
   Note: WineReview;
   Comments: ReviewComment[];
   Wine: { iWine: number; Wine: string; Vintage: number };
 };
 
-/** Answer of the searches for notes and comments. `Rows` counts all matches. */
+/** Response of the searches for notes and comments. `Rows` counts all matches. */
 export type FoundNotes = { Results: WineReview[]; Summary: { Rows: number }; Username?: string };
 
 export const findNote = ({ notes }: Store, iNote: number) => orNotFound(notes.get(iNote), 'There is no such note.');
@@ -35,7 +35,6 @@ export function noteRecord(viewer: Viewer, { votes, ...note }: Note): WineReview
   };
 }
 
-/** As in lists, which show the wine too. */
 export function noteWithWine(viewer: Viewer, note: Note): WineReview {
   const wine = findWine(viewer.store, note.iWine);
   return {
@@ -54,7 +53,7 @@ export function commentRecord(viewer: Viewer, comment: Comment): ReviewComment {
 
 const NON_VINTAGE_WORDS = ['nv', 'n.v.', String(NON_VINTAGE)];
 
-/** Whether the words of a query occur in a text or in what a member reads of the wine. */
+/** Whether all words of the query occur in the text or in the visible fields of the wine. */
 export function matchesQuery(store: Store, query: string, iWine: number, text = '') {
   const words = fold(query).split(/\s+/).filter(Boolean);
   if (words.length === 0) return true;
@@ -83,7 +82,7 @@ export function sortNotes({ comments }: Store, notes: Note[], sortBy: NotesSortB
     case notesSortByValues.scoreFirst:
       return recent.sort((one, other) => score(other) - score(one));
     case notesSortByValues.scoreLast:
-      // A note without a score is not a bad one.
+      // Notes without a score come last.
       return recent.sort((one, other) => (one.Rating ?? 101) - (other.Rating ?? 101));
     case notesSortByValues.mostComments:
       return recent.sort((one, other) => commentsOf(other).length - commentsOf(one).length);

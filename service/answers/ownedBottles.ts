@@ -3,7 +3,7 @@ import { BottleState } from '@/constants/bottles';
 import type { Bottle, Purchase } from '../store/records';
 import type { Store } from '../store/store';
 
-/** A bottle belongs to the member and to the wine of its purchase. */
+/** A bottle's owner and wine are stored in its purchase. */
 export type OwnedBottle = { bottle: Bottle; purchase: Purchase };
 
 export const bottlesOfPurchases = ({ bottles }: Store, purchases: Purchase[]): OwnedBottle[] =>
@@ -11,7 +11,7 @@ export const bottlesOfPurchases = ({ bottles }: Store, purchases: Purchase[]): O
     bottles.where('iPurchase', purchase.iPurchase).map((bottle) => ({ bottle, purchase })),
   );
 
-/** The member's bottles in all states: of one wine, or all. */
+/** The member's bottles in all states, optionally of one wine. */
 export function bottlesOfMember(store: Store, iUser: number, iWine?: number) {
   const purchases =
     iWine === undefined

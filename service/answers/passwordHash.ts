@@ -2,6 +2,6 @@ import { createHash } from 'node:crypto';
 
 import type { Member } from '../store/records';
 
-/** Proves to the web site who asks. A new password gives a new one. */
+/** Authenticates the member at the web site. Changes with the password. */
 export const passwordHash = ({ iUser, password }: Member) =>
   createHash('sha256').update(`${iUser}:${password}`).digest('hex').slice(0, 32);

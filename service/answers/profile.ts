@@ -7,7 +7,7 @@ import { bottlesOfMember } from './ownedBottles';
 import { passwordHash } from './passwordHash';
 import { photoId, PHOTO_SIZE, photoUrl } from './pictures';
 
-/** Complete, since the app replaces the record that it holds. */
+/** Complete, because the app replaces its whole record with it. */
 export function ownProfile(viewer: Viewer) {
   const { store, member, iUser } = viewer;
   const photo = photoUrl(viewer, member);

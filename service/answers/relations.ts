@@ -4,11 +4,9 @@ import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy'
 import type { Member, Relation } from '../store/records';
 import { relationKey, type Store } from '../store/store';
 
-/** What one member thinks of another. */
 export const relation = ({ relations }: Store, from: number, to: number): Relation =>
   relations.get(relationKey(from, to)) ?? { from, to };
 
-/** Friends have offered it to each other, and neither has declined. */
 export function areFriends(store: Store, one: number, other: number) {
   const there = relation(store, one, other);
   const back = relation(store, other, one);

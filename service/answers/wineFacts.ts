@@ -7,9 +7,7 @@ import { convert, toCents } from './money';
 import { bottlesOfMember } from './ownedBottles';
 import { findWine } from './wineIdentity';
 
-/** What a member and the community make of a wine. */
-
-/** The last year of a drinking window that has none. */
+/** End year of a drinking window without an end. */
 export const OPEN_END = 9999;
 
 export const opinionOf = ({ store, iUser }: Viewer, iWine: number): MemberWine =>
@@ -39,7 +37,6 @@ export function scoresOf({ store, iUser }: Viewer, iWine: number) {
 export const hasOwnWindow = ({ BeginConsume, EndConsume }: MemberWine) =>
   BeginConsume !== undefined || EndConsume !== undefined;
 
-/** The member's own drinking window goes before the community's. */
 export function drinkingWindow(viewer: Viewer, wine: Wine) {
   const opinion = opinionOf(viewer, wine.iWine);
   if (hasOwnWindow(opinion)) {
@@ -49,7 +46,7 @@ export function drinkingWindow(viewer: Viewer, wine: Wine) {
   return wine.window && { ...wine.window, WindowSource: 'Community' };
 }
 
-/** The wines in the member's cellar that are ready to drink; first those that won't be for long. */
+/** Wines in the member's cellar that are ready to drink, sorted by the end of their drinking window. */
 export function readyWines(viewer: Viewer) {
   const { store, iUser } = viewer;
   const year = store.clock.year();
@@ -64,7 +61,7 @@ export function readyWines(viewer: Viewer) {
   return [...new Set(ready.map(({ iWine }) => iWine))];
 }
 
-/** How much a bottle of another size is worth, compared with one of 750ml. */
+/** Value of a bottle, relative to one of 750ml. */
 const SIZE_FACTORS = new Map<BottleSizeKey, number>([
   [BottleSizeKey['750ml'], 1],
   [BottleSizeKey['375ml'], 0.5],

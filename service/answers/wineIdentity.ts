@@ -6,7 +6,6 @@ import { orNotFound } from '../http/refusals';
 import type { Wine, WineFamily } from '../store/records';
 import type { Store } from '../store/store';
 
-/** Names are compared without accents and capitals. Some are written with character references. */
 export const fold = (text: string) => removeDiacritics(decodeHtmlEntities(text)).toLowerCase();
 
 export const findWine = ({ wines }: Store, iWine: number) => orNotFound(wines.get(iWine), 'There is no such wine.');
@@ -34,7 +33,6 @@ export function shortIdentity(store: Store, wine: Wine): ShortWineIdentity {
   return { iWine, Wine: name, Vintage, Varietal, Color, Country, Region, SubRegion, Appellation };
 }
 
-/** The name by which lists are sorted: without article and accents, and with a capital. */
 export const sortForm = (name: string) =>
   removeDiacritics(decodeHtmlEntities(name))
     .replace(/^(Chateau|Domaine|The|La|Le|Les|Il) /, '')

@@ -60,7 +60,6 @@ const placeOfBottle = ({ bottle, purchase }: OwnedBottle): HoldingPlace => ({
   Bin: bottle.Bin,
 });
 
-/** One entry per size and place. */
 function places(owned: OwnedBottle[]) {
   const entries = new Map<string, HoldingPlace>();
   for (const place of owned.map(placeOfBottle)) {

@@ -16,7 +16,7 @@ const SEARCH_ENGINE = {
   ProxyVersion: '1',
 };
 
-/** Suggestions are a bare list, so headers tell which engine made them. */
+/** Suggestions are a bare array, so these headers name the search engine. */
 export const SEARCH_HEADERS = {
   'x-custom-data-search-engine-name': SEARCH_ENGINE.Name,
   'x-custom-data-search-engine-indexdate': SEARCH_ENGINE.IndexDate,
@@ -25,7 +25,7 @@ export const SEARCH_HEADERS = {
   'x-proxy-version': SEARCH_ENGINE.ProxyVersion,
 };
 
-/** Names are cleaned like the terms, which arrive with "st" written as "saint". */
+/** Cleans names like the app cleans search terms, in which "st" arrives as "saint". */
 const clean = (text: string) => fold(postSanitizeFullText(fold(text), { minCharacters: 1 }));
 
 /** "d’Or" is one word. */
@@ -34,7 +34,7 @@ const splitWords = (text: string) =>
     .replaceAll('’', "'")
     .match(/[\p{L}\p{N}]+(?:'[\p{L}\p{N}]+)*/gu) ?? [];
 
-/** "d'or" begins twice: it is also found by "or". */
+/** "d'or" is also found by "or". */
 const beginnings = (word: string) => word.split("'").map((_, index, parts) => parts.slice(index).join("'"));
 
 const familyWords = (family: WineFamily) =>
@@ -76,7 +76,7 @@ export function splitTerm(term: string) {
   };
 }
 
-/** Families with a word that begins so for every word of the term. A vintage counts only when there is nothing else. */
+/** Matches every word of the term as a prefix. A vintage counts only if there is no other word. */
 export function findFamilies(store: Store, term: string) {
   const { words, vintage } = splitTerm(term);
   return store.families.all().filter((family) => {
@@ -86,7 +86,7 @@ export function findFamilies(store: Store, term: string) {
   });
 }
 
-/** Scanners read one code with and without them. */
+/** Scanners read the same code with or without leading zeros. */
 export const withoutZeros = (code: string) => code.replace(/^0+/, '');
 
 export function findByCode({ wines, families }: Store, code: string) {
@@ -97,7 +97,7 @@ export function findByCode({ wines, families }: Store, code: string) {
   return [...new Set(found.map(({ iMasterFamily }) => iMasterFamily))].flatMap((key) => families.get(key) ?? []);
 }
 
-/** A photo on which nothing was read gives no term. */
+/** `searchTerm` is missing if no text was read on a photo. */
 export const searchSummary = <Term extends string | undefined>(found: unknown[], searchTerm: Term) => ({
   Count: found.length,
   searchTerm,

@@ -4,7 +4,6 @@ import { savePlaceNames } from './savePlaceNames';
 
 export type NewBottle = Omit<Bottle, 'iBottle' | 'iPurchase'> & { iBottle?: number };
 
-/** Bottles that were bought together. */
 export function addPurchase(store: Store, given: Omit<Purchase, 'iPurchase'>, contents: NewBottle[]) {
   const { purchases, bottles } = store;
   const { iPurchase, iUser, StoreName } = purchases.put({ ...given, iPurchase: purchases.nextKey() });

@@ -8,13 +8,12 @@ import { badRequest } from '../http/refusals';
 export const NOT_CONSUMED = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
 type FindOptions = {
-  /** The wine that the path names. */
   iWine?: number;
-  /** The states that the request takes; any if left out. */
+  /** States that the request accepts. Defaults to all. */
   states?: BottleState[];
 };
 
-/** The bottles that a request names, all of them or none. */
+/** The bottles that a request lists. Throws unless all are the member's, and match the options. */
 export function findInventory({ store, iUser }: Viewer, inventory: number[], { iWine, states }: FindOptions = {}) {
   const refusal = badRequest({ inventory: 'Some of these bottles have changed. Please choose again.' });
   return [...new Set(inventory)].map((iBottle): OwnedBottle => {
@@ -35,11 +34,11 @@ type PurchaseBody = {
   storeName?: string;
 };
 
-/** An empty text empties the field; an absent one leaves it as it is. */
+/** "" clears the field, `undefined` leaves it unchanged. */
 const ifGiven = <Field extends string>(field: Field, value: string | undefined) =>
   value === undefined ? {} : ({ [field]: value === '' ? undefined : value } as { [Key in Field]?: string });
 
-/** Neither 0 nor null is a cost. A currency says nothing without its amount. */
+/** 0 and `null` clear the cost. A currency without an amount is ignored. */
 export function costChanges(viewer: Viewer, { bottleCost, bottleCostCurrency }: PurchaseBody): PurchaseChanges {
   if (bottleCost === undefined) return {};
   if (!bottleCost) return { BottleCost: undefined, BottleCostCurrency: undefined };
@@ -54,7 +53,7 @@ export const purchaseChanges = (viewer: Viewer, body: PurchaseBody): PurchaseCha
   ...costChanges(viewer, body),
 });
 
-/** Forms leave out a delivery on the day of the purchase: a bottle without a date gets that day. */
+/** Forms omit the delivery date if it is the purchase date, so a bottle without one gets the purchase date. */
 export const deliverWhenBought =
   ({ purchaseDate, deliveryDate }: { purchaseDate?: string; deliveryDate?: string }) =>
   ({ bottle, purchase }: OwnedBottle): OwnedBottle =>

@@ -12,7 +12,7 @@ export type PurchaseChanges = Partial<Omit<Purchase, 'iPurchase' | 'iUser' | 'iW
 
 const DAYS_AHEAD = 8;
 
-/** `field` is the request's name for the date that is refused. */
+/** `field` is the request's name for the date. */
 export function checkConsumptionDate({ clock }: Store, date = '', field = 'consumptionDate') {
   if (date > addDays(clock.today(), DAYS_AHEAD)) throw badRequest({ [field]: 'This date is too far ahead.' });
 }
@@ -25,13 +25,13 @@ export function checkDeliveryDate(purchaseDate = '', deliveryDate = '', field = 
 
 function changedBottle({ bottle, purchase }: OwnedBottle, changes: BottleChanges, ofPurchase: PurchaseChanges) {
   const changed = { ...bottle, ...changes };
-  // Only what was sold brings something in, whatever comes with the change.
+  // Only sold bottles have a revenue, whatever the request contains.
   if (changed.iConsumptionType !== ConsumptionTypeKey.SOLD_OR_TRADED) {
     changed.ConsumptionRevenue = undefined;
     changed.ConsumptionRevenueCurrency = undefined;
   }
   const { PurchaseDate = '' } = ofPurchase;
-  // A purchase date that comes alone takes along a delivery date that would now lie before it.
+  // If the purchase date changes without the delivery date, a delivery date before it is set to the same day.
   if (!('DeliveryDate' in changes) && bottle.DeliveryDate && bottle.DeliveryDate < PurchaseDate) {
     changed.DeliveryDate = PurchaseDate;
   }
@@ -39,14 +39,14 @@ function changedBottle({ bottle, purchase }: OwnedBottle, changes: BottleChanges
   return changed;
 }
 
-/** Some bottles of a purchase leave it when it changes for them only. */
+/** Splits the purchase if only some of its bottles change. */
 function changePurchase(
   { purchases, bottles }: Store,
   purchase: Purchase,
   inventory: Set<number>,
   wanted: PurchaseChanges,
 ) {
-  // Forms send 0 for no price as well: a 0 that is held stays.
+  // Forms send 0 for "no price" too, which `costChanges` turns into `undefined`: a stored 0 is kept.
   const { BottleCost, BottleCostCurrency, ...others } = wanted;
   const changes = purchase.BottleCost === 0 && BottleCost === undefined ? others : wanted;
   const fields = Object.entries(changes) as [keyof PurchaseChanges, unknown][];
@@ -62,7 +62,7 @@ function changePurchase(
   if (isSplit) for (const bottle of moving) bottles.put({ ...bottle, iPurchase });
 }
 
-/** Changes all of these bottles or, when one of them can't be changed so, none. */
+/** Changes all of these bottles, or none if one of them can't be changed. */
 export function changeBottles(
   store: Store,
   owned: OwnedBottle[],
@@ -81,7 +81,6 @@ export function changeBottles(
   }
 }
 
-/** A purchase goes with its last bottle. */
 export function removeBottles({ bottles, purchases }: Store, owned: OwnedBottle[]) {
   for (const { bottle } of owned) bottles.remove(bottle.iBottle);
   for (const { purchase } of owned) {

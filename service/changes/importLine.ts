@@ -7,7 +7,6 @@ import { addPurchase, type NewBottle } from './addPurchase';
 
 const NO_PLACE = 'none';
 
-/** Only a bottle that has been delivered has a place. */
 function placeOfLine({ BottleState: state, Location, Bin }: ImportLine) {
   if (state === BottleState.PENDING || !Location || Location === NO_PLACE) return {};
   return { Location, Bin: Bin || undefined };
@@ -24,7 +23,6 @@ const consumptionOfLine = ({ BottleState: state, ...line }: ImportLine, today: s
       }
     : {};
 
-/** The line becomes a purchase and is gone from its batch. */
 export function importLine({ store, iUser, member }: Viewer, line: ImportLine, iWine: number) {
   const purchase = {
     iUser,

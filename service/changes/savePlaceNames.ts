@@ -4,7 +4,7 @@ import type { Store } from '../store/store';
 const added = <Row>(rows: Row[], row: Row, isSame: (one: Row) => boolean) =>
   rows.some(isSame) ? rows : [...rows, row];
 
-/** Keeps what the member has named in the lists that forms offer, also when the bottles move on. */
+/** Adds new names to the lists that forms offer. They stay there when the bottles are moved. */
 export function savePlaceNames(
   { members }: Store,
   iUser: number,

@@ -15,7 +15,6 @@ export type NewMessage = { title: string; subtitle: string; payload: InboxMessag
 
 const KEPT_DAYS = 90;
 
-/** Puts a message into a member's inbox. */
 export function sendMessage(
   { messages, clock }: Store,
   iUser: number,
@@ -36,7 +35,7 @@ export function sendMessage(
   });
 }
 
-/** The inbox tells of what others do, whatever the member wants mails and push notifications for. */
+/** Messages about other members' actions don't depend on the settings for mails and push notifications. */
 export function notifyMember(store: Store, iUser: number, doer: number, message: NewMessage) {
   if (iUser !== doer && !relation(store, iUser, doer).ignores) sendMessage(store, iUser, message);
 }
@@ -53,7 +52,7 @@ const aboutMember =
   (requesterId: number | string, requesterUsername: string, link?: string): NewMessage => ({
     title: requesterUsername,
     subtitle,
-    // Some ids travel as texts.
+    // Some ids are sent as strings.
     payload: { type, requesterId: requesterId as number, requesterUsername, link },
   });
 
@@ -61,7 +60,6 @@ export const friendRequest = aboutMember('FriendRequest', 'wants to be friends.'
 export const requestAccepted = aboutMember('FriendRequestAccepted', 'accepted your friend request.');
 export const newFollower = aboutMember('NewFollower', 'started following you.');
 
-/** For the author of the note, or for somebody else who has commented on it. */
 export function newComment(store: Store, { iNote, iUser }: Comment, reader: number): NewMessage {
   const { iWine, iUser: author } = findNote(store, iNote);
   const isOwnNote = author === reader;

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { Member } from '../store/records';
 import type { Store } from '../store/store';
 
-/** Asks the member to prove the e-mail address. No mail is sent: the path of its link, opened in the app, does the same. */
+/** Logs the path of the link instead of sending a mail. Opened in the app, it verifies the e-mail address. */
 export function sendVerification({ members }: Store, member: Member, report: (line: string) => void) {
   const token = randomUUID();
   members.put({ ...member, emailTokens: [...member.emailTokens, { token }] });

@@ -27,7 +27,7 @@ const drunkOn = (ConsumptionDate: string, bottle: NewBottle): NewBottle => ({
   ConsumptionDate,
 });
 
-/** Bottles 10001 to 10034: one or more of everything that the screens tell apart. */
+/** Bottles 10001 to 10034: at least one of every kind that the screens distinguish. */
 function addNamedBottles(store: Store) {
   const today = store.clock.today();
   const day = (offset: number) => addDays(today, offset);
@@ -85,7 +85,7 @@ function addNamedBottles(store: Store) {
   addEveryConsumption(store, day);
 }
 
-/** In the order of the kinds. */
+/** In the order of the consumption types. */
 const CONSUMPTION_NOTES = [
   'With the last of the soup. Gone before everybody had sat down.',
   'For Odo’s sixtieth. He cried a little.',
@@ -103,7 +103,7 @@ const CONSUMPTION_NOTES = [
   'Blind tasting at Marge’s: came third of seven, and nobody guessed the grape.',
 ];
 
-/** Bottles 10021 to 10034, one for each kind of consumption. Those that never were in the cellar were bought that day. */
+/** Bottles 10021 to 10034, one per consumption type. Those that were never in the cellar were bought that day. */
 function addEveryConsumption(store: Store, day: (offset: number) => string) {
   const { RESTAURANT_PURCHASE, HAD_A_TASTE, DRANK_FROM_FRIENDS_CELLAR, SOLD_OR_TRADED } = ConsumptionTypeKey;
   const purchase = { iWine: 142020, BottleCost: 22, BottleCostCurrency: 'USD', PurchaseDate: day(-500) };
@@ -144,13 +144,13 @@ const PLACES = [
 ];
 const STORES = ['The Lower Vault', 'Corkwell & Daughters', 'Fernmarket Wines', undefined];
 
-/** Names of the member's own that are written with character references. */
+/** Names that the member entered, with HTML entities. */
 const REFERENCED = { StoreName: 'L&#8217;Entrep&#244;t', Bin: '&#201;tag&#232;re 2' };
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 const earlier = (one: string, other: string) => (one < other ? one : other);
 
-/** A purchase of two wines in three, over and over until the member has as many bottles as wanted. */
+/** Buys two of every three wines, and starts over until the member has the wanted number of bottles. */
 function addGeneratedBottles(store: Store, wanted: number) {
   const today = store.clock.today();
   let iBottle = FIRST_GENERATED_BOTTLE;
@@ -164,7 +164,6 @@ function addGeneratedBottles(store: Store, wanted: number) {
       const isPending = w % 10 === 0;
       const bought = `${(iWine % 10_000) + 3}-${twoDigits(1 + (w % 12))}-${twoDigits(1 + (w % 28))}`;
       const PurchaseDate = isPending ? addDays(today, -3 - w / 10) : earlier(bought, addDays(today, -400));
-      // Of some orders nobody knows when they will come.
       const due = w % 40 === 0 ? undefined : addDays(today, 5 + w / 2);
       const DeliveryDate = isPending ? due : addDays(PurchaseDate, 12);
       const contents = Array.from({ length: count }, (_, b): NewBottle => {
@@ -190,14 +189,13 @@ function addGeneratedBottles(store: Store, wanted: number) {
 
 type Cellar = {
   iUser: number;
-  /** The first of the numbered wines, and how many. */
+  /** Index of the first one in `NUMBERED_WINES`, and how many. */
   wines: [first: number, count: number];
   /** Bottles bought of the k-th wine. */
   each?: (k: number) => number;
   /** Days between two purchases, and since the latest. */
   pace?: number;
   since?: number;
-  /** Some were drunk soon after, some have yet to come. */
   hasAllStates?: boolean;
 };
 

@@ -7,7 +7,7 @@ import type { Store } from '../store/store';
 import { NUMBERED_WINES, TIRAVEL } from './catalogue';
 import { HOLLIS } from './members';
 
-/** What the service reads on the next photos, one after the other, and the families that it finds. */
+/** Texts and wine families that the service recognises on the next photos, in turn. */
 export const LABEL_RESULTS: { text?: string; families: number[] }[] = [
   { text: 'Brackenfold Estate 2015', families: [11] },
   { text: 'Maison Tiravel 1001', families: [13, 11] },
@@ -19,7 +19,7 @@ const CAPTURES = 63;
 const WITHOUT_VINTAGE = 3;
 const UNKNOWN_WINE = 'Old Moss Cellars';
 
-/** The name tells the images what to draw. */
+/** The images are generated from this name. */
 const photoOf = (design: number, words: string) => `bottle-${design}-${fold(words).replace(/[^a-z]+/g, '-')}`;
 
 function describeCapture(store: Store, c: number): Pick<Capture, 'photo' | 'SelectedResult' | 'iWine'> {

@@ -8,11 +8,11 @@ import { pick } from './pick';
 
 export const wineId = (family: number, vintage: number) => family * 10_000 + vintage;
 
-/** The wine that shows every card full. */
+/** The wine with data for every card. */
 export const BRACKENFOLD = 112015;
-/** The wine of which nothing at all is known: every card stays empty. */
+/** The wine without any data: every card stays empty. */
 export const BLANKWATER = 292020;
-/** A wine without a vintage that is as well known as others with one. */
+/** A non-vintage wine with as much data as wines with a vintage. */
 export const TIRAVEL = 131001;
 
 type Place = [country: string, region: string, subRegion: string, appellation: string];
@@ -103,7 +103,7 @@ const PLACES: Place[] = [
   ['New Zealand', 'Marlborough', 'Unknown', 'Unknown'],
 ];
 
-/** Written with character references, as names are that somebody typed long ago. */
+/** Its name has HTML entities, like names that were entered long ago. */
 export const REFERENCED_FAMILY = 112;
 
 /** 60 families of three vintages each, which fill the lists. */
@@ -131,7 +131,7 @@ const HILLSIDES = ['Krähenstein', 'Silberrain', 'Untere Zeil', 'Am Schrofen', '
 const ESTATES = ['Haldenbrand', 'Morgwies', 'Ulmgrund', 'Rabenlehn', 'Stiegwart', 'Felsmair'];
 const TWENTY_YEARS = Array.from({ length: 20 }, (_, index) => 2001 + index);
 
-/** 30 families of which every vintage was tasted, as in the notebooks of a critic. */
+/** 30 families of which a critic has tasted every vintage. */
 const VERTICALS: Entry[] = Array.from({ length: 30 }, (_, n) => {
   const [producer, vineyard] = [pick(ESTATES, n), pick(HILLSIDES, n)];
   const varietal = n % 3 === 0 ? 'Riesling' : 'Grüner Veltliner';
@@ -150,7 +150,7 @@ const VERTICALS: Entry[] = Array.from({ length: 30 }, (_, n) => {
 const idsOf = (entries: Entry[]) =>
   entries.flatMap(({ family, vintages }) => vintages.map((vintage) => wineId(family.iMasterFamily, vintage)));
 
-/** The generated wines by number: most of the starting data is told by it. */
+/** The generated wines. Most of the starting data refers to them by index. */
 export const NUMBERED_WINES = idsOf(GENERATED);
 export const VERTICAL_WINES = idsOf(VERTICALS);
 
@@ -228,7 +228,7 @@ function labelsOf(iWine: number, family: number, Vintage: number): StoredLabel[]
   ];
 }
 
-/** `number` is the wine's place among the named or among the generated wines. */
+/** `number` is the wine's index in its list: `NAMED`, `GENERATED` or `VERTICALS`. */
 function describeWine({ family, vintages }: Entry, Vintage: number, number: number): Wine {
   const { iMasterFamily } = family;
   const iWine = wineId(iMasterFamily, Vintage);
@@ -257,7 +257,6 @@ function describeWine({ family, vintages }: Entry, Vintage: number, number: numb
   };
 }
 
-/** What single wines have beyond the rules. */
 const exceptions = (year: number): Record<number, Partial<Wine>> => ({
   [BRACKENFOLD]: {
     upcCodes: [

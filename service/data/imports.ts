@@ -91,7 +91,7 @@ const spreadsheetLines = (day: (offset: number) => string): NewLine[] => [
   },
 ];
 
-/** A till prints what fits: "LOWENFELL RIES 12". */
+/** Abbreviated as on a receipt: "LOWENFELL RIES 12". */
 function asPrinted(store: Store, iWine: number) {
   const wine = findWine(store, iWine);
   const [first = '', ...others] = familyOf(store, wine).Wine.toUpperCase().split(' ');
@@ -105,14 +105,14 @@ const withoutWine = {
   DeliveryDate: undefined,
 };
 
-/** By their number. Of some lines little more has come than what was written. */
+/** Overrides by index, for lines with little more than the printed text. */
 const SPARSE_LINES: Record<number, Partial<ImportLine>> = {
   4: { ...withoutWine, Store: undefined },
   9: { ...withoutWine, BottleCost: undefined },
   14: { ...withoutWine, Store: undefined, PurchaseDate: undefined, BottleCost: undefined },
 };
 
-/** Thirty lines of a sale: of three the wine wasn't recognised, and a few are as odd as receipts can be. */
+/** Thirty lines of an auction receipt. Three have no recognised wine, and a few lack most fields. */
 function saleLines(store: Store, day: (offset: number) => string): NewLine[] {
   const bought = { Store: 'Lindgate Auctions', PurchaseDate: day(-9), DeliveryDate: day(-4) };
   const inEuros = { ...bought, BottleCostCurrency: 'EUR' };

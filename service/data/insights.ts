@@ -4,7 +4,7 @@ import { NON_VINTAGE } from '@/constants/bottles';
 import { OUTSIDE } from './outside';
 import { pick } from './pick';
 
-// What the assistant says about a wine, in Markdown.
+// The assistant's texts about a wine, in Markdown.
 
 const titleOf = ({ Wine, Vintage }: WineIdentity) => (Vintage === NON_VINTAGE ? `${Wine} N.V.` : `${Vintage} ${Wine}`);
 
@@ -24,7 +24,7 @@ function reasonFor(title: string, isGood: boolean, { likeIt, ownScore }: Opinion
   return `What speaks ${isGood ? 'for' : 'against'} ${title}`;
 }
 
-/** What the member thinks, by thumb or latest score, says more than what others do. */
+/** The member's own opinion (like, then latest score) takes precedence over the community's score. */
 export function willYouLikeIt(wine: WineIdentity, opinions: Opinions) {
   const { likeIt, ownScore, score } = opinions;
   const isGood = likeIt ?? (ownScore ?? score ?? GOOD_SCORE) >= GOOD_SCORE;
@@ -62,7 +62,7 @@ ${wine.Varietal ?? 'A wine'} from ${wine.Locale || 'an unknown place'}, ${source
 
 [Read how summaries are made](${OUTSIDE}/help/summaries)`;
 
-/** By the filter that the member chose. Without one, and for region and grape, what the wines share decides. */
+/** By id in `similarWineFilters`. Without one, and for region and grape, the reason comes from the wines' origins. */
 const REASONS: Record<number, string> = {
   1: 'Rated much alike, and easier on the purse',
   2: 'Better rated at a similar price',

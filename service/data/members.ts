@@ -19,20 +19,20 @@ export const PASSWORD = 'decanter';
 
 /** Followed by many. */
 export const MIRELDA = 102;
-/** Shows nobody the profile, which is a full one. */
+/** Has a complete profile, which is hidden from everybody. */
 export const VESPER = 110;
-/** Everybody may look into the cellar, but not learn how many bottles it holds. */
+/** Shows the cellar, but hides the bottle count. */
 export const MARLOW = 113;
 /** Hides 300 bottles and their number. */
 export const TEODORA = 114;
 /** Has written more notes than anybody. */
 export const OTTILIE = 115;
-/** A friend of the built-in member, who has closed the cellar to friends too. */
+/** A friend of the built-in member. Hides the cellar, even from friends. */
 export const BRAMWELL = 116;
 
 const CROWD = { first: 201, last: 330 };
 
-/** What a profile says where the member has said nothing. */
+/** Texts in a profile until the member enters some. */
 export const PLACEHOLDERS = {
   City: 'Your current city',
   Province: 'Your current province',
@@ -104,7 +104,7 @@ const FEATURES: FeatureMembership[] = [
 
 export type NewMember = Pick<Member, 'iUser' | 'Name' | 'FullName' | 'Email' | 'password' | 'SignedUp'>;
 
-/** A member who has told nothing about themselves yet. */
+/** A member right after sign-up. */
 export const newMember = (given: NewMember): Member => ({
   ...given,
   ...PLACEHOLDERS,
@@ -131,7 +131,7 @@ export const newMember = (given: NewMember): Member => ({
 
 const bins = (Location: string, names: string[]) => names.map((Bin) => ({ Bin, Location, BinSort: binSort(Bin) }));
 
-/** What is special about the members that have a name of their own. */
+/** Hand-written members, with what differs from the defaults. */
 const NAMED: (Pick<Member, 'iUser' | 'Name' | 'FullName'> & Partial<Member>)[] = [
   {
     iUser: HOLLIS,
@@ -261,7 +261,7 @@ const NAMED: (Pick<Member, 'iUser' | 'Name' | 'FullName'> & Partial<Member>)[] =
   },
 ];
 
-/** Members by the hundred for the search, of whom nothing more is known. */
+/** One of many members for the search, with little more than a name. */
 function crowdMember(iUser: number): (typeof NAMED)[number] {
   const number = iUser - CROWD.first + 1;
   return {
@@ -277,7 +277,7 @@ const WITH_PHOTO = [HOLLIS, MIRELDA, 103, 104, 105, 106, VESPER, MARLOW, OTTILIE
 
 const hasPhoto = (iUser: number) => (iUser >= CROWD.first ? iUser % 2 === 1 : WITH_PHOTO.includes(iUser));
 
-/** Near the built-in member, and neither friends nor followed. */
+/** Members near the built-in one, who are neither friends nor followed. */
 const RECOMMENDED = [
   'wren.on.the.wire',
   'lowtidelou',
@@ -313,7 +313,7 @@ const offer = (from: number, to: number): Relation => ({ from, to, offersFriends
 const befriend = (one: number, other: number) => [offer(one, other), offer(other, one)];
 const follow = (from: number, to: number): Relation => ({ from, to, follows: true });
 
-/** Each relation that the built-in member can have, and some of the others’. */
+/** Every kind of relation that the built-in member can have, and some between others. */
 const RELATIONS: Relation[] = [
   ...[MIRELDA, 103, BRAMWELL, ...FRIENDS.map(personNamed)].flatMap((friend) => befriend(HOLLIS, friend)),
   ...[MIRELDA, 104, ...FOLLOWED.map(personNamed)].map((followed) => follow(HOLLIS, followed)),

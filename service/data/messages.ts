@@ -19,7 +19,7 @@ import { OUTSIDE } from './outside';
 import { personNamed } from './people';
 
 type StartingMessage = NewMessage & {
-  /** Where it isn't as old as its place in the list says. */
+  /** Defaults to one day ago for the first message in the list, two days for the second, and so on. */
   createdAt?: number;
   hasNoTime?: boolean;
 };
@@ -27,9 +27,9 @@ type StartingMessage = NewMessage & {
 const UNREAD = 5;
 const SUNNIVA = 104;
 
-/** Newest first; of each kind one that leads somewhere and one that doesn't, and one of a kind that the app doesn't know. */
+/** Newest first, with and without a link. One has a type that the app doesn't know. */
 function describeMessages(store: Store): StartingMessage[] {
-  /** What a message of some days ago tells of: a member's latest comment until then, on an own note or on another's. */
+  /** Message about the latest comment older than `daysAgo` days, on the built-in member's own note or another one. */
   function commentOf(commenter: number, daysAgo: number, isOnOwnNote: boolean) {
     const day = addDays(store.clock.today(), -daysAgo);
     const found = store.comments
@@ -121,7 +121,7 @@ function describeMessages(store: Store): StartingMessage[] {
     },
     newFollower(personNamed('madrugada'), 'madrugada'),
     requestAccepted(personNamed('ludmila'), 'ludmila'),
-    // Answered long ago: one is a friend by now, the other was declined.
+    // Both were answered: one is a friend now, the other was declined.
     friendRequest(personNamed('imke_larkholt'), 'imke_larkholt'),
     friendRequest(112, 'pellbrook'),
     {
@@ -137,7 +137,7 @@ function describeMessages(store: Store): StartingMessage[] {
   ];
 }
 
-/** The latest last, as they came. */
+/** Adds the oldest message first: the inbox lists them in reverse order of insertion. */
 export function addMessages(store: Store) {
   const timeOf = (daysAgo: number) => Date.parse(`${addDays(store.clock.today(), -daysAgo)}T16:20:00Z`);
   const newestFirst = describeMessages(store)

@@ -1,6 +1,6 @@
 import { pick } from './pick';
 
-// What members write about a wine, put together from sentences so that hardly two notes are alike.
+// Sentences for tasting notes and comments, combined so that few texts are the same.
 
 const NOSES: Record<'Red' | 'White', string[]> = {
   Red: [
@@ -111,11 +111,10 @@ const verdictsFor = (rating = 80) => (rating < 75 ? VERDICTS.poor : rating < 88 
 type About = {
   color: 'Red' | 'White';
   rating?: number;
-  /** Each number gives another note. */
+  /** Selects the sentences. */
   number: number;
 };
 
-/** From one sentence to a paragraph. */
 export function tastingNote({ color, rating, number }: About) {
   const nose = pick(NOSES[color], number);
   const palate = pick(PALATES[color], number);

@@ -18,11 +18,10 @@ const personAt = (number: number) => pick(PEOPLE, number).iUser;
 
 type NewNote = Pick<Note, 'iWine' | 'iUser'> &
   Partial<Note> & {
-    /** How many of the others have voted for it. */
+    /** Number of votes from other members. */
     helpfulTo?: number;
   };
 
-/** Without a text of its own a note gets one that fits the wine and the score. */
 function addNote(store: Store, { helpfulTo = 0, votes = [], ...note }: NewNote) {
   const iNote = store.notes.nextKey();
   const { Color } = familyOf(store, findWine(store, note.iWine));
@@ -68,7 +67,7 @@ function addBrackenfoldNotes(store: Store, today: string) {
       ...SPECIAL[j],
     });
   }
-  // Two other vintages stay without a score.
+  // The 2014 and 2018 vintages have no notes, and so no score.
   const scores: [iWine: number, rating: number][] = [
     [112005, 88],
     [112009, 84],
@@ -87,7 +86,7 @@ function addBrackenfoldNotes(store: Store, today: string) {
   }
 }
 
-/** Every few days somebody has written about a wine of the built-in member. */
+/** Notes from the last 400 days on the generated wines, most of which the built-in member owns. */
 function addCommunityNotes(store: Store, today: string) {
   for (const [w, iWine] of NUMBERED_WINES.entries()) {
     for (let i = 0; i < w % 5; i++) {
@@ -104,7 +103,6 @@ function addCommunityNotes(store: Store, today: string) {
 
 const [SAKE, BRANDY, CIDER] = [241001, 251001, 271001];
 
-/** Wines without a vintage. */
 const NON_VINTAGE_NOTES: [iWine: number, iUser: number, Rating: number, daysAgo: number, TastingNotes: string][] = [
   [TIRAVEL, HOLLIS, 91, 2, 'Brioche and green apple, fine bubbles, gone in twenty minutes. Buy more.'],
   [TIRAVEL, MIRELDA, 93, 1, 'My house fizz for birthdays, Sundays, and the days between them.'],
@@ -123,7 +121,7 @@ const NON_VINTAGE_NOTES: [iWine: number, iUser: number, Rating: number, daysAgo:
   [CIDER, personNamed('bottlesandbees'), 82, 6, 'Dry as promised. The bees approve.'],
 ];
 
-/** By the number of the wine. */
+/** By index in `NUMBERED_WINES`. */
 const OWN_SPECIAL: Record<number, Partial<NewNote>> = {
   0: { helpfulTo: 3 },
   1: {
@@ -137,7 +135,7 @@ const OWN_SPECIAL: Record<number, Partial<NewNote>> = {
   5: { helpfulTo: 11 },
 };
 
-/** Members whose profiles one comes across, each with some of the numbered wines and the days between two notes. */
+/** Other members with notes: a range of `NUMBERED_WINES`, and the days between two notes. */
 const WRITERS: { iUser: number; wines: [from: number, to: number]; pace: number }[] = [
   { iUser: VESPER, wines: [120, 150], pace: 5 },
   { iUser: MARLOW, wines: [150, 160], pace: 9 },
@@ -164,7 +162,7 @@ function addNotesOfSingleMembers(store: Store, today: string) {
   for (const [iWine, iUser, Rating, daysAgo, TastingNotes] of NON_VINTAGE_NOTES) {
     write(iUser, iWine, Rating, daysAgo, { TastingNotes });
   }
-  // Each wine two years after its harvest, and once more of late.
+  // Each wine was tasted two years after its vintage, and again recently.
   const year = store.clock.year();
   for (const [index, iWine] of VERTICAL_WINES.entries()) {
     const Rating = 82 + ((7 * index) % 15);

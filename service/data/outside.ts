@@ -1,2 +1,2 @@
-/** Stands for the address of pages that others keep: shops, reviews, help. Answers name one that opens. */
+/** Placeholder host of third-party pages: shops, reviews, help. Responses contain a URL that works instead. */
 export const OUTSIDE = 'https://outside';

@@ -9,8 +9,8 @@ type Person = Pick<
 const FIRST = 131;
 
 /**
- * The members whom one meets all over the app: they write most of the notes, answer, follow each other and own a few
- * bottles. Names are as members choose them, in capitals, with blanks, in any script and at any length.
+ * Members who appear all over the app: they write most of the notes, comment, follow each other and own a few bottles.
+ * Their names are as varied as real ones: with capitals, spaces, any script and any length.
  */
 // prettier-ignore
 const ROWS: [name: string, fullName: string, city?: string, province?: string, country?: string][] = [
@@ -68,10 +68,10 @@ export const PEOPLE = ROWS.map(([Name, FullName, City = '', Province = '', Count
   const iUser = FIRST + index;
   return {
     ...{ iUser, Name, FullName, City, Province, Country },
-    // Not every name can stand in an address.
+    // Member names may contain characters that an e-mail address can't.
     Email: `${fold(FullName).replace(/[^a-z]+/g, '.')}@example.com`,
     photo: index % 3 === 2 ? undefined : `member-${iUser}`,
-    // Who shows the full name is found by it too.
+    // Members who show their full name can also be found by it.
     fRealName: Number(index % 4 === 0),
   };
 });

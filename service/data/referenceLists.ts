@@ -8,7 +8,7 @@ const currency = (CurrencyCode: string, name: string, worthInUSD: number): Curre
   worthInUSD,
 });
 
-/** Worths never change, so that amounts can be foretold. */
+/** Fixed exchange rates, so that amounts are predictable. */
 export const CURRENCIES = [
   currency('USD', 'United States Dollar', 1),
   currency('EUR', 'Euro', 1.1),

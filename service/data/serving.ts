@@ -1,4 +1,4 @@
-/** Which type of wine goes with a meal, by a word of it; the first that fits counts. */
+/** Type of wine for a meal, by keyword. The first match wins. */
 export const MEALS: [dishes: RegExp, type: string][] = [
   [/\b(chocolate|cake|pie|dessert|pudding|ice cream|walnut|blue cheese|stilton)/i, 'Fortified'],
   [/\b(oyster|caviar|crisps|chips|popcorn|nuts|canap|aperitif|birthday)/i, 'Sparkling'],
@@ -44,7 +44,7 @@ export const VARIETALS_BY_BODY = [
   'Port Blend',
 ];
 
-/** Other words for places, which members use and wines don't. */
+/** Maps words for places in members' questions to the place names in the wines' data. */
 export const PLACE_NAMES: [words: RegExp, place: string][] = [
   [/\b(united states( of america)?|u\.s\.(a\b)?|america|american)(?!\w)/i, 'USA'],
   [/\b(california|australia|austria|georgia)n\b/i, '$1'],

@@ -27,7 +27,7 @@ test.each(['2024-02-29', '2025-06-15', '2026-01-01'])('started on %s, the data a
 
   expect(notes.all().filter(({ iUser, votes }) => votes.includes(iUser))).toEqual([]);
 
-  // Comments follow their notes, messages the comments that they tell of, and links in the inbox lead somewhere.
+  // Comments are later than their notes, messages later than the reported comments, and inbox links have a target.
   const early = comments
     .all()
     .filter(({ iNote, PostedDate }) => PostedDate < (notes.get(iNote)?.TastingDate ?? '9999').slice(0, today.length));

@@ -7,7 +7,7 @@ import { addMembers } from './members';
 import { addMessages } from './messages';
 import { addNotes } from './notes';
 
-/** Built by rules, without chance: two starts on the same day are equal. */
+/** Deterministic: two starts on the same day have equal data. */
 export function fillStore(store: Store, { bottles }: { bottles?: number } = {}) {
   addMembers(store);
   addCatalogue(store);

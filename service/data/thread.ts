@@ -1,9 +1,9 @@
-/** What the built-in member asked the others at the end of a note. */
+/** The built-in member's note, which ends with a question to the others. */
 export const QUESTION =
   'A year on, and it has put on weight in the right places: cassis, cedar, a spoonful of cocoa. I have five left. ' +
   'Who else still has some, and shall we open them together?';
 
-/** Their answers, oldest first, over four weeks. */
+/** The comments on it, oldest first. They span almost four weeks. */
 export const THREAD: [name: string, comment: string][] = [
   ['mirelda', 'Two here. I’m in, as long as I don’t have to cook.'],
   ['odopike', 'One, and it has travelled more than I have. Bristol to Portland is a long way for a glass, though.'],

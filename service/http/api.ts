@@ -7,11 +7,11 @@ import type { Member } from '../store/records';
 import type { Store } from '../store/store';
 import type { Switches } from './switches';
 
-/** Who asks, and from where: what an answer depends on besides the stored records. */
+/** Context for a response: the store, the member who sent the request, and the service's origin. */
 export type Viewer = {
   store: Store;
   iUser: number;
-  /** As stored now, so after a change too. */
+  /** Read from the store on each access, so that it includes changes made by the request. */
   readonly member: Member;
   /** "http://localhost:4040" */
   origin: string;
@@ -22,7 +22,7 @@ declare module 'fastify' {
     viewer: Viewer;
   }
   interface FastifyContextConfig {
-    /** Answered without a token; there is no `viewer` then. */
+    /** Needs no token; there is no `viewer` then. */
     public?: boolean;
   }
 }
@@ -30,15 +30,14 @@ declare module 'fastify' {
 type Api = FastifyInstance<RawServerDefault, IncomingMessage, ServerResponse, FastifyBaseLogger, ZodTypeProvider>;
 
 /**
- * Adds the endpoints of one resource. A body is checked to its last field, so that a misspelt one can't hide. A query may
- * hold more than it should: a text that arrives unencoded breaks at its "&".
+ * Adds the endpoints of one resource. Schemas of bodies are strict, so that a misspelt field fails. Those of queries
+ * allow unknown parameters, because a value with an unencoded "&" is split there.
  */
 export type Resource = (
   api: Api,
   service: {
     store: Store;
     switches: Switches;
-    /** Writes a line on the terminal. */
     report: (line: string) => void;
   },
 ) => void;

@@ -23,12 +23,12 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The export names these files for their contents. */
+/** Names with a content hash: these files never change. */
 const HASHED_NAME = /[.-][0-9a-f]{32}[.]\w+$/;
 
 const read = (file: string) => readFile(file).catch(() => undefined);
 
-/** Serves an exported app; a path that is no file is one of the app's own routes. */
+/** Serves an exported app. Paths without a known file type are the app's routes, and get `index.html`. */
 export function serveApp(folder: string) {
   const root = resolve(folder);
   return async (request: FastifyRequest, reply: FastifyReply) => {

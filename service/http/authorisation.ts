@@ -3,7 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import type { Store } from '../store/store';
 import { orNotFound, Refusal } from './refusals';
 
-/** Status 401 means this one thing: the access token is missing, unknown or expired. */
+/** In the API, status 401 always means that the access token is missing, unknown or expired. */
 export const requireToken = (store: Store) => async (request: FastifyRequest) => {
   if (request.routeOptions.config.public || request.is404) return;
   const [, token = ''] = /^Bearer (.+)$/.exec(request.headers.authorization ?? '') ?? [];

@@ -10,12 +10,12 @@ const refuseLarge = (body: Buffer) => {
   }
 };
 
-/** For requests that a form can't set right: the text is for developers. */
+/** For requests that the member can't correct in a form: `what` is for developers. */
 export const malformed = (what: string) => new Refusal(400, { error: 'bad_request', error_description: what });
 
-/** JSON, forms and uploads; an upload arrives in the handler as `FormData`. */
+/** Parses JSON, forms and uploads. Handlers get an upload as `FormData`. */
 export function readBodies(app: FastifyInstance) {
-  // Clients send the type also where they send no body.
+  // Clients send this content type without a body too.
   app.addContentTypeParser('application/json', { parseAs: 'buffer' }, async (_: unknown, body: Buffer) => {
     refuseLarge(body);
     if (body.length === 0) return undefined;
@@ -48,7 +48,7 @@ export function readBodies(app: FastifyInstance) {
   );
 }
 
-/** How JPEG, PNG, GIF, WebP and HEIF files begin. */
+/** Magic bytes of JPEG, PNG, GIF, WebP and HEIF files. */
 const PICTURE = /^(\xff\xd8\xff|\x89PNG|GIF8|RIFF.{4}WEBP|.{4}ftyp(hei|hev|mif|avif))/s;
 
 async function readPicture(file: FormDataEntryValue, name: string) {
@@ -58,7 +58,6 @@ async function readPicture(file: FormDataEntryValue, name: string) {
   return { type: file.type, data };
 }
 
-/** All pictures that an upload sends under one name. */
 export const uploadedPictures = (form: FormData, name: string) =>
   Promise.all(form.getAll(name).map((file) => readPicture(file, name)));
 

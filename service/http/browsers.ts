@@ -2,7 +2,7 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 
 import { SEARCH_HEADERS } from '../answers/wineSearch';
 
-/** Lets an app that runs in a browser ask from any address, and read all that it needs of the answer. */
+/** CORS: allows requests from any origin, and lets the app read the search headers. */
 export async function allowCors(request: FastifyRequest, reply: FastifyReply) {
   reply.headers({
     'Access-Control-Allow-Origin': request.headers.origin ?? '*',

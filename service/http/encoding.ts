@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 
 import { badRequest } from './refusals';
 
-/** Whether a text is what encoding another one gives. "100%" and "50%ab" are texts of their own. */
+/** Whether a text is URL-encoded. "100%" and "50%ab" aren't. */
 function isEncoded(text: string) {
   try {
     const decoded = decodeURIComponent(text);
@@ -12,7 +12,7 @@ function isEncoded(text: string) {
   }
 }
 
-/** Values of the address arrive here decoded once. */
+/** Rejects path and query parameters that were encoded twice: they arrive here decoded once. */
 export async function refuseDoubleEncoding({ params, query }: FastifyRequest) {
   const values = Object.entries({ ...(params as object), ...(query as object) });
   const [name] = values.find(([, value]) => typeof value === 'string' && isEncoded(value)) ?? [];

@@ -6,19 +6,18 @@ import { cutToDay } from '@/utils/isoDates';
 
 import { isCurrency } from '../answers/money';
 
-// Fields that several requests have in common. Forms show the texts under the field that they are about.
+// Fields that several requests share. Forms show the error texts below the field that they are about.
 
-/** Ids in bodies are numbers. Some lists hold them as text: who sends that on should learn of it here. */
+/** Ids in bodies must be numbers. Some lists contain strings: an app that sends those on should fail here. */
 export const recordId = z.number().int();
 
-/** A value of one of the shared enumerations. */
 export const oneOf = <Value extends number>(values: Record<string, Value>, refusal = 'There is no such choice.') =>
   z.custom<Value>((value) => Object.values<unknown>(values).includes(value), refusal);
 
 export const sizeCode = oneOf(BottleSizeKey, 'There is no such bottle size.');
 const NO_SUCH_KIND = 'There is no such kind of consumption.';
 export const consumptionKind = oneOf(ConsumptionTypeKey, NO_SUCH_KIND);
-/** Kind 0 deletes bottles. */
+/** Type 0 deletes bottles. */
 export const kindOfConsumed = consumptionKind.refine((kind) => kind !== ConsumptionTypeKey.DELETE_BOTTLE, NO_SUCH_KIND);
 export const bottleState = oneOf(BottleState);
 
@@ -27,27 +26,23 @@ export const bottleNote = text(NOTE_LENGTHS.BOTTLE);
 export const purchaseNote = text(NOTE_LENGTHS.PURCHASE);
 export const consumptionNote = text(NOTE_LENGTHS.CONSUMPTION);
 
-/** The name that members are known by. */
 export const handle = z.string().regex(/\S/, 'Please choose a handle.');
 
-/** How switches are sent. */
 export const flag = z.union([z.literal(0), z.literal(1)]);
 
 export const date = z.iso.date('This is not a date.');
 /** "" where the member has chosen none. */
 export const dateOrNone = z.union([date, z.literal('')], 'This is not a date.');
-/** An edit has no way to say "no price": null is what a text that is no number arrives as. */
+/** Rejects `null`: an invalid number is parsed as `NaN`, which JSON turns into `null`. */
 export const price = z.number('Enter a price of 0 or more.').nonnegative('Enter a price of 0 or more.');
-/** Of a new bottle. Null stands for no price. */
+/** Here `null` means no price. */
 export const priceOrNone = price.nullable();
 export const currency = z.string().refine((code) => code === '' || isCurrency(code), 'There is no such currency.');
-/** Whole requests name their bottles so. */
 export const inventory = z.array(recordId).min(1, 'Please choose a bottle.');
 
-/** A day, or the moment of a consumption that was recorded with one press: its UTC day counts. */
+/** A day, or the timestamp that quick consumption sends: its UTC day counts. */
 export const consumptionDay = z.union([date, z.iso.datetime().transform(cutToDay)], 'This is not a date.');
 
-/** What a request may say about the purchase of its bottles. */
 export const purchaseFields = {
   iSize: sizeCode.optional(),
   bottleCost: price.optional(),

@@ -12,7 +12,6 @@ const matches = (pattern: string, path: string) =>
       .join('.*')}$`,
   ).test(path);
 
-/** The planned answer for this request, which is used up by it. */
 function takePlanned({ planned }: Switches, method: string, path: string) {
   const answer = planned.find(
     (one) =>
@@ -24,7 +23,7 @@ function takePlanned({ planned }: Switches, method: string, path: string) {
   return answer;
 }
 
-/** Gives the answer that a test has asked for, or none; otherwise the request goes its usual way. */
+/** Sends the response that a test has planned, or none at all. Other requests are handled as usual. */
 export const sendPlannedResponse = (switches: Switches) => async (request: FastifyRequest, reply: FastifyReply) => {
   const planned = takePlanned(switches, request.method, pathOf(request));
   if (!planned) return;
@@ -34,7 +33,7 @@ export const sendPlannedResponse = (switches: Switches) => async (request: Fasti
   if (noBody) return reply.code(200).send();
   if (status === undefined && body === undefined) return;
   void reply.code(status ?? 200);
-  // As text already, it is sent as it was asked for.
+  // Already serialized, so that the API doesn't convert its fields.
   return typeof body === 'string'
     ? reply.send(body)
     : reply.type('application/json; charset=utf-8').send(JSON.stringify(body ?? {}));

@@ -3,7 +3,7 @@ import { hasZodFastifySchemaValidationErrors } from 'fastify-type-provider-zod';
 
 import type { ErrorResponseBody } from '@/api/records/error';
 
-/** Thrown by a handler, it becomes the answer. */
+/** Handlers throw it to reject a request: it becomes the response. */
 export class Refusal extends Error {
   constructor(
     readonly statusCode: number,
@@ -15,7 +15,7 @@ export class Refusal extends Error {
 
 export const notFound = (what = 'Not found.') => new Refusal(404, { error: 'not_found', error_description: what });
 
-/** The form shows each text under the field that the request names so. */
+/** Forms show each text below the field that it is keyed by. */
 export const refusedFields = (texts: Record<string, string>): ErrorResponseBody => ({
   error: 'bad_request',
   error_description: Object.entries(texts)
@@ -31,15 +31,14 @@ export function orNotFound<Row>(row: Row | undefined, what?: string): Row {
   return row;
 }
 
-/** How checks begin that have no text of their own: they tell a developer what was sent in place of what. */
+/** Matches Zod's default messages, which are meant for developers. */
 const FOR_DEVELOPERS = /^(Invalid|Too (big|small)|Unrecognized)/;
 
 const toMember = (text: string) => (FOR_DEVELOPERS.test(text) ? 'Please check this entry.' : text);
 
-/** The innermost field that a check is about: "BottleCost" of "/imports/0/BottleCost". */
+/** The innermost field of a validation path: "BottleCost" of "/imports/0/BottleCost". */
 const fieldOf = (path: string) => path.split('/').findLast((part) => part !== '' && !/^\d+$/.test(part));
 
-/** What the client is told of an error: of a refusal, of a request that breaks its rules, or of a fault in here. */
 export function toRefusal(error: FastifyError) {
   if (error instanceof Refusal) return error;
   if (hasZodFastifySchemaValidationErrors(error)) {

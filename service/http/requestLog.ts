@@ -10,7 +10,6 @@ const describeUpload = (form: FormData) =>
     typeof value === 'string' ? { name, value } : { name, file: value.name, type: value.type, size: value.size },
   );
 
-/** Notes every request as it comes in, and its body once that has been read. */
 export function logRequests(app: FastifyInstance, switches: Switches) {
   const entries = new WeakMap<FastifyRequest, LoggedRequest>();
 

@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 
 import type { Switches } from './switches';
 
-/** How a field is written; undefined leaves it out. */
+/** Serializes a field, as a replacer for `JSON.stringify`. `undefined` omits it. */
 export type FieldSerializer = (key: string, value: unknown) => unknown;
 
 /** Fields sent even if empty: bins with an empty `BinSort` aren't suggested, and the assistant's reply may be blank. */
@@ -17,11 +17,11 @@ const otherForm: FieldSerializer = (key, value) => {
   return typeof value === 'number' ? String(value) : value;
 };
 
-/** What tests ask themselves keeps its usual form, so that they can compare and count it. */
+/** Requests that the tests send from Node get the usual types, so that the tests can compare and add up values. */
 export const getSerializer = ({ headers }: FastifyRequest, { otherForms }: Switches) =>
   otherForms && headers['user-agent'] !== 'node' ? otherForm : usualForm;
 
-/** A list that may come as a record, in which members who did nothing may be null. */
+/** A list that may also be sent as an object, in which members without activity may be `null`. */
 const FEED = /\/my\/activity\/social$/;
 
 export const serializeResponses =

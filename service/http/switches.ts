@@ -1,9 +1,9 @@
 import { millisPerDay } from '@/utils/isoDates';
 
-/** An answer that a test has asked for in place of the true one. */
+/** A response that a test has planned instead of the real one. */
 type PlannedAnswer = {
   method: string;
-  /** "*" stands for any text; the "/api" in front may be left out. */
+  /** "*" matches any text. The leading "/api" is optional. */
   path: string;
   times: number;
   status?: number;
@@ -21,20 +21,19 @@ export type LoggedRequest = {
   path: string;
   query: unknown;
   headers: unknown;
-  /** Absent when the request was refused before its body was read. */
+  /** Missing if the request was rejected before its body was parsed. */
   body?: unknown;
 };
 
-/** What tests and developers set to make the service misbehave, and what they read to see what it was asked. */
+/** Lets tests and developers make the service misbehave, and read which requests it got. */
 export type Switches = {
   planned: PlannedAnswer[];
   /** Milliseconds. */
   tokenLifetime: number;
   refuseRefresh: boolean;
-  /** Which of the label results comes next. */
   nextLabelResult: number;
   requests: LoggedRequest[];
-  /** Sends the other forms that answers may have: texts for numbers, null for what is missing. Outlasts a reset. */
+  /** Sends strings for numbers and `null` for missing values. Survives a reset. */
   otherForms?: boolean;
 };
 

@@ -3,7 +3,7 @@ import { createCanvas, type Canvas } from './canvas';
 import { curved, ellipse, rectangle, type Shape } from './shapes';
 import { paintLabel, type LabelText } from './wineLabel';
 
-/** A smaller picture inside the canvas. */
+/** A canvas that draws into a scaled area of another one. */
 const inset = (
   canvas: Canvas,
   left: number,
@@ -59,7 +59,7 @@ function paintBackLabel(canvas: Canvas) {
   }
 }
 
-/** A member's snapshot of a bottle; of its back when nothing can be read. */
+/** A member's photo of a bottle. Without `label`, it shows the back. */
 export function drawBottle(label: LabelText | undefined, design: number, scale = 1) {
   const canvas = createCanvas(LABEL_SIZE.width, LABEL_SIZE.height, scale);
   const place = design + Math.floor(design / 3);
@@ -72,7 +72,7 @@ export function drawBottle(label: LabelText | undefined, design: number, scale =
   if (label) paintLabel(inset(canvas, 64, 140, 172 / LABEL_SIZE.width, LABEL_SIZE), label);
   else paintBackLabel(canvas);
   const [top, height] = label ? [140, 230] : [190, 150];
-  // Round off the label: darker, step by step, towards the edges.
+  // Makes the label look round: darker, step by step, towards the edges.
   for (let step = 0; step < 12; step++) {
     canvas.fill(rectangle(64, top, 3 * step, height), '#000000', 0.035);
     canvas.fill(rectangle(236 - 4.5 * step, top, 4.5 * step, height), '#000000', 0.035);

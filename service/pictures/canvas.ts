@@ -1,10 +1,10 @@
 import { encodePng } from './png';
 import type { Shape } from './shapes';
 
-/** "#rrggbb", or two of them: from the shape's top to its bottom. */
+/** "#rrggbb", or two for a gradient from the top of the shape to its bottom. */
 type Colour = string | readonly [top: string, bottom: string];
 
-/** Shapes are drawn in units of the picture's design; `scale` turns them into pixels. */
+/** Shapes use the units of the design, which `scale` converts to pixels. */
 export type Canvas = {
   width: number;
   height: number;
@@ -14,7 +14,7 @@ export type Canvas = {
 
 type Edge = { top: number; bottom: number; x: number; slope: number; direction: number };
 
-/** Lines on which each row of pixels is measured; more of them make smoother edges. */
+/** Scan lines per row of pixels, for antialiasing. */
 const LINES = 4;
 
 const channels = (colour: string) => [1, 3, 5].map((at) => parseInt(colour.slice(at, at + 2), 16));
@@ -44,7 +44,7 @@ function coverSpan(cover: Float32Array, from: number, to: number) {
   }
 }
 
-/** How much of each pixel of the row lies inside the shape, 0 to 1. */
+/** Computes how much of each pixel in the row the shape covers, from 0 to 1. */
 function coverRow(edges: Edge[], row: number, cover: Float32Array) {
   cover.fill(0);
   for (let line = 0; line < LINES; line++) {

@@ -7,10 +7,9 @@ let typeface: Typeface | undefined;
 const lora = () =>
   (typeface ??= readTypeface(require.resolve('@expo-google-fonts/lora/600SemiBold/Lora_600SemiBold.ttf')));
 
-/** Capitals without accents, as printers set them. */
 const capitals = (text: string) => removeDiacritics(text).replaceAll('’', "'").toUpperCase();
 
-/** A centred line, set smaller when it would be wider than `width`. */
+/** Writes a centred line, scaled down if it is wider than `width`. */
 export function writeLine(
   canvas: Canvas,
   text: string,
@@ -29,7 +28,7 @@ export function writeLine(
   canvas.fill(lora().outline(words, left, y, size * fit, spacing * fit), colour);
 }
 
-/** At most three lines of about the same length. */
+/** Breaks between words, into lines of at most `longest` characters if possible. The third line takes the rest. */
 export function breakLines(text: string, longest = 13) {
   return text.split(' ').reduce<string[]>((lines, word) => {
     const last = lines.at(-1);

@@ -4,7 +4,7 @@ import { curved, ellipse, frame, ground, polygon, rectangle, reversed, ring } fr
 
 export type LabelColours = { paper: string; ink: string; accent: string };
 
-/** What a label shows above the wine's name, in a field of 300 by 210. `letter` is the name's first. */
+/** Draws the picture above the wine's name on a label, in an area of 300 by 210. `letter` is the first of the name. */
 type Motif = (canvas: Canvas, colours: LabelColours, letter: string) => void;
 
 const hills: Motif = (canvas, { ink, accent }) => {

@@ -11,7 +11,7 @@ function chunk(type: string, data: Buffer) {
   return Buffer.concat([length, content, sum]);
 }
 
-/** `pixels` holds red, green and blue of every pixel, row by row. */
+/** `pixels` has three bytes per pixel, red, green and blue, row by row. */
 export function encodePng(width: number, height: number, pixels: Uint8Array) {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);

@@ -16,7 +16,7 @@ const LOOKS = [
 ];
 const CLOTHES = ['#23395b', '#6d2331', '#2f5d50', '#c2703d', '#454054', '#e9e2d3', '#7d8f4e', '#a4506a', '#33658a'];
 
-/** What lies behind the head, and what falls over the forehead. */
+/** Hair behind the head, and over the forehead. */
 type Haircut = { behind?: (canvas: Canvas, colour: string) => void; before?: (canvas: Canvas, colour: string) => void };
 
 const cap = (canvas: Canvas, colour: string) =>
@@ -84,7 +84,7 @@ function paintFace(canvas: Canvas, hair: string, hasBeard: boolean, hasGlasses: 
   }
 }
 
-/** A member's photo: nobody in particular, and no two neighbours alike. */
+/** A member's photo, generated so that consecutive numbers look different. */
 export function drawPortrait(design: number, scale = 1) {
   const canvas = createCanvas(PHOTO_SIZE.width, PHOTO_SIZE.height, scale);
   const { skin, hair } = pick(LOOKS, design);

@@ -1,6 +1,6 @@
 export type Point = readonly [x: number, y: number];
 
-/** Closed outlines. One that runs the other way round cuts a hole into those around it. */
+/** Closed outlines, filled by the non-zero winding rule: one in the opposite direction cuts a hole. */
 export type Shape = Point[][];
 
 export const polygon = (...points: Point[]): Shape => [points];
@@ -10,13 +10,13 @@ export const rectangle = (x: number, y: number, width: number, height: number) =
 
 export const reversed = (shape: Shape): Shape => shape.map((outline) => [...outline].reverse());
 
-/** A line along the edge of a rectangle, drawn inwards. */
+/** The border of a rectangle, drawn inwards. */
 export const frame = (x: number, y: number, width: number, height: number, thickness: number): Shape => [
   ...rectangle(x, y, width, height),
   ...reversed(rectangle(x + thickness, y + thickness, width - 2 * thickness, height - 2 * thickness)),
 ];
 
-/** Part of an ellipse, in turns from the right over the bottom: 0.5 to 1 is the upper half. */
+/** An ellipse, or a part of it: `from` and `to` are turns, clockwise from the right, so 0.5 to 1 is the upper half. */
 export function ellipse(x: number, y: number, radiusX: number, radiusY = radiusX, from = 0, to = 1): Shape {
   const steps = 48;
   return [
@@ -32,7 +32,7 @@ export const ring = (x: number, y: number, radius: number, thickness: number): S
   ...reversed(ellipse(x, y, radius - thickness)),
 ];
 
-/** The ground below a line that rises and falls, down to `bottom`. */
+/** The area below a curve, down to `bottom`. */
 export function ground(width: number, bottom: number, heightAt: (x: number) => number): Shape {
   const line = Array.from({ length: 61 }, (_, step): Point => {
     const x = (width * step) / 60;
@@ -41,7 +41,7 @@ export function ground(width: number, bottom: number, heightAt: (x: number) => n
   return [[...line, [width, bottom], [0, bottom]]];
 }
 
-/** A smooth outline through the points, for bodies and bottles. */
+/** A smooth closed curve through the points (a Catmull-Rom spline). */
 export function curved(...points: Point[]): Shape {
   const at = (index: number) => points[(index + points.length) % points.length]!;
   return [

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Point, Shape } from './shapes';
 
-/** Draws a word in capitals; `size` is the height of an em. */
+/** Converts text to outlines. `size` is the height of an em. */
 export type Typeface = {
   widthOf(text: string, size: number, spacing?: number): number;
   outline(text: string, x: number, baseline: number, size: number, spacing?: number): Shape;
@@ -18,7 +18,7 @@ const middle = (one: CurvePoint, other: CurvePoint): CurvePoint => ({
   isOnCurve: true,
 });
 
-/** Between two points off the curve lies an unwritten one on it. */
+/** TrueType omits the on-curve point in the middle between two off-curve points. */
 function flatten(points: CurvePoint[]): Point[] {
   const complete = points.flatMap((point, index) => {
     const next = points[(index + 1) % points.length]!;
@@ -35,7 +35,7 @@ function flatten(points: CurvePoint[]): Point[] {
   });
 }
 
-/** The tables of a TrueType file by name. */
+/** Returns a function that finds the offset of a table in a TrueType file. */
 function readTables(file: Buffer) {
   const entries = Array.from({ length: file.readUInt16BE(4) }, (_, index) => 12 + 16 * index);
   const tables = new Map(entries.map((at) => [file.toString('latin1', at, at + 4), file.readUInt32BE(at + 8)]));
@@ -46,14 +46,14 @@ function readTables(file: Buffer) {
   };
 }
 
-/** Gives the function that finds the number of a letter's drawing, 0 where the typeface has none. */
+/** Returns a function that maps a character code to its glyph index, 0 if the typeface has none. */
 function readLetters(file: Buffer, letters: number) {
   const word = (at: number) => file.readUInt16BE(at);
   const subtables = Array.from(
     { length: word(letters + 2) },
     (_, index) => letters + file.readUInt32BE(letters + 8 + 8 * index),
   );
-  // Letters lie in ranges: four lists of the same length, of their ends, starts, offsets and places.
+  // A subtable of format 4 has ranges of characters, as four arrays: their ends, starts, deltas and range offsets.
   const ranges = subtables.find((at) => word(at) === 4) ?? letters;
   const length = word(ranges + 6);
 
@@ -71,7 +71,7 @@ function readLetters(file: Buffer, letters: number) {
   };
 }
 
-/** The outlines of the drawing that begins there; none for one that is composed of others. */
+/** The outlines of the glyph at `start`. Empty for a composite glyph. */
 function readOutlines(file: Buffer, start: number): Point[][] {
   const count = file.readInt16BE(start);
   if (count <= 0) return [];
@@ -103,7 +103,7 @@ function readOutlines(file: Buffer, start: number): Point[][] {
   return ends.map((end, index) => flatten(points.slice((ends[index - 1] ?? -1) + 1, end + 1)));
 }
 
-/** Reads what a TrueType file says about single letters; letters composed of others, as with accents, are left out. */
+/** Reads the glyphs of a TrueType file. Composite ones, such as letters with accents, stay empty. */
 export function readTypeface(path: string): Typeface {
   const file = readFileSync(path);
   const table = readTables(file);
@@ -124,7 +124,7 @@ export function readTypeface(path: string): Typeface {
     if (found) return found;
     const glyph = findGlyph(letter.codePointAt(0) ?? 0);
     const advance = file.readUInt16BE(table('hmtx') + 4 * Math.min(glyph, lastMetric));
-    // A blank has no drawing.
+    // A space has no outline.
     const isDrawn = placeOf(glyph) !== placeOf(glyph + 1);
     const described = { advance, outlines: isDrawn ? readOutlines(file, placeOf(glyph)) : [] };
     known.set(letter, described);

@@ -8,7 +8,7 @@ import { frame, rectangle } from './shapes';
 export type LabelText = {
   name: string;
   place?: string;
-  /** Decides on colours and motif: two labels with numbers close to each other never look the same. */
+  /** Selects colours, motif and border. Labels with consecutive numbers never look the same. */
   design: number;
 };
 
@@ -23,7 +23,7 @@ const COLOURS: LabelColours[] = [
   { paper: '#6d2331', ink: '#f7ecd8', accent: '#d9ab6a' },
 ];
 
-/** Draws the label on the whole canvas, which has the measures of `LABEL_SIZE`. */
+/** Fills the canvas, which must have the size of `LABEL_SIZE`. */
 export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
   const colours = pick(COLOURS, design);
   const { paper, ink, accent } = colours;

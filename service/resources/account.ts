@@ -21,7 +21,6 @@ const newAccount = z.strictObject({
   metadata: z.strictObject({ campaign: z.string(), referrer: z.string(), iWine: z.string() }),
 });
 
-/** Signing up, and proving an e-mail address. */
 export const account: Resource = (api, { store, report }) => {
   /** 200: taken, 204: free. */
   api.head(
@@ -59,7 +58,7 @@ export const account: Resource = (api, { store, report }) => {
     return {};
   });
 
-  /** A token works once. */
+  /** Tokens are single-use. */
   api.post(
     '/users/email/verification',
     { schema: { body: z.strictObject({ token: z.string() }) } },

@@ -13,9 +13,8 @@ import { date } from '../http/fields';
 
 const period = z.strictObject({ beginDate: date, endDate: date });
 
-/** The two activity feeds, one period at a time. */
 export const activity: Resource = (api, { store }) => {
-  /** What others wrote about wines that the member has bottles of. */
+  /** Other members' notes on wines that the member has bought. */
   api.post(
     '/my/activity/reviews',
     { schema: { body: period.extend({ orderBy: z.literal('TastingDate DESC') }) } },
@@ -28,7 +27,7 @@ export const activity: Resource = (api, { store }) => {
     },
   );
 
-  /** What those did whom the member follows. */
+  /** Activity of the members whom the member follows. */
   api.post('/my/activity/social', { schema: { body: period } }, async ({ viewer, body }): Promise<ActingMember[]> =>
     followedBy(store, viewer.iUser)
       .map((iUser) => findMember(store, iUser))

@@ -54,13 +54,13 @@ const place = ({ location, bin }: Place) => ({
   Bin: bin === NO_BIN_LABEL ? undefined : bin || undefined,
 });
 
-/** A bottle that is on its way lies nowhere yet, so forms leave out both fields. */
+/** A pending bottle has no place yet, so forms omit both fields. */
 function checkPlace({ deliveryState: state, location, bin }: Place & { deliveryState: 'delivered' | 'pending' }) {
   const [field] = Object.entries({ location, bin }).find(([, name]) => name !== undefined) ?? [];
   if (state === 'pending' && field) throw badRequest({ [field]: 'A bottle has a place once it is delivered.' });
 }
 
-/** Bottles in the cellar and on their way: buying, receiving, moving, editing and deleting them. */
+/** Bottles in the cellar and pending ones. */
 export const bottles: Resource = (api, { store }) => {
   api.get(
     '/bottles/wine/:iWine',
@@ -74,7 +74,7 @@ export const bottles: Resource = (api, { store }) => {
         })),
   );
 
-  /** Of any member. Here the kind of consumption is its number, 0 for none. */
+  /** A bottle of any member, in any state. Here `ConsumptionType` is a number, 0 for none. */
   api.get(
     '/bottles/:iBottle',
     { schema: { params: z.strictObject({ iBottle: id }) } },
@@ -86,7 +86,6 @@ export const bottles: Resource = (api, { store }) => {
     },
   );
 
-  /** One purchase of some bottles. */
   api.post(
     '/bottles/cellar/wine/:iWine',
     { schema: { params: wineParams, body: newBottles } },
@@ -116,7 +115,7 @@ export const bottles: Resource = (api, { store }) => {
     },
   );
 
-  /** Edits bottles, and receives those that were on their way. */
+  /** Edits bottles, and accepts the delivery of pending ones. */
   api.put(
     '/bottles/bulk',
     {

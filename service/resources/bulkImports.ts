@@ -24,7 +24,7 @@ import { badRequest, orNotFound } from '../http/refusals';
 import type { ImportLine, StoredBatch } from '../store/records';
 
 const lineParams = z.strictObject({ id });
-/** Sent with both lists, whatever the source of the wanted batches: it filters nothing. */
+/** Doesn't filter: the app sends it with both lists, and expects imports from every source. */
 const Source = z.literal('BRISK').optional();
 
 const isSize = (label: unknown): label is BottleSizeLabel => typeof label === 'string' && label in BottleSizeKey;
@@ -53,7 +53,7 @@ const wanted = z.union([
   z.strictObject({ BulkImportIds: z.array(recordId).min(1) }),
 ]);
 
-/** Purchases read from receipts and spreadsheets, which wait for the member's review. */
+/** Purchases from receipts and spreadsheets that wait for the member's review. */
 export const bulkImports: Resource = (api, { store }) => {
   const findLine = ({ iUser }: Viewer, iBulkImport: number) => {
     const line = store.importLines.get(iBulkImport);
@@ -142,7 +142,6 @@ export const bulkImports: Resource = (api, { store }) => {
     },
   );
 
-  /** Unidentified lines stay. */
   api.post('/bulk-imports/batches/import', { schema: { body: wanted } }, async ({ viewer, body }) => {
     const lines =
       'ImportBatchIds' in body

@@ -8,10 +8,10 @@ import type { Resource, Viewer } from '../http/api';
 import { flag, recordId } from '../http/fields';
 import { orNotFound, Refusal } from '../http/refusals';
 
-/** Longer than the app waits. */
+/** Longer than the app's timeout. */
 const SLOW_ANSWER = 65_000;
 
-/** The assistant may have answered with any value. */
+/** `text` may be anything, because the assistant may respond with any value. */
 const message = z.looseObject({ text: z.unknown(), author: z.enum(['user', 'assistant', 'front-end']) });
 
 const feedback = z.strictObject({
@@ -22,7 +22,6 @@ const feedback = z.strictObject({
   iAgentConversation: recordId.nullable(),
 });
 
-/** The chat about the member's own cellar. */
 export const cellarChat: Resource = (api, { store }) => {
   const findConversation = ({ iUser }: Viewer, key: number) => {
     const conversation = store.conversations.get(key);

@@ -31,7 +31,6 @@ function count(labels: string[]): ChartCountRow[] {
   return [...counts];
 }
 
-/** The series that the member's charts draw. */
 export const charts: Resource = (api, { store }) => {
   const winesInCellar = ({ iUser }: Viewer) =>
     bottlesOfMember(store, iUser)
@@ -88,7 +87,7 @@ export const charts: Resource = (api, { store }) => {
   );
 };
 
-/** How many of the days have come, asked from one day to a later one. */
+/** Returns a function that counts the days up to a given one. Its calls must be in ascending order. */
 function countUntil(days: string[]) {
   const sorted = [...days].sort();
   let count = 0;
@@ -101,8 +100,8 @@ function countUntil(days: string[]) {
 const startOfMonth = (date: Date) => Date.UTC(date.getUTCFullYear(), date.getUTCMonth(), 1);
 
 /**
- * The days between which a bottle lay in the cellar. Without a date it has been there all along; what has happened
- * already counts from today at the latest, whatever day the member has noted.
+ * The period in which a bottle was in the cellar. Without a delivery or purchase date it was there from the beginning.
+ * Dates in the future count as today, because the bottle has already been delivered or consumed.
  */
 const stayInCellar =
   (today: string) =>

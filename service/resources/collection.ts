@@ -13,7 +13,6 @@ import { bottleState, recordId } from '../http/fields';
 
 const wanted = z.union([z.strictObject({ bottleState: bottleState.optional() }), z.strictObject({ iWine: recordId })]);
 
-/** The member's whole collection in one answer, and how ready its wines are to drink. */
 export const collection: Resource = (api, { store, switches }) => {
   /** All bottles of all states, those of one state, or those of one wine. */
   api.post('/my/wines', { schema: { body: wanted } }, async (request, reply) => {
@@ -41,7 +40,7 @@ export const collection: Resource = (api, { store, switches }) => {
     return reply.type('application/json; charset=utf-8').send(json);
   });
 
-  /** One row per wine with a bottle in the cellar or on its way. */
+  /** One row per wine with bottles in the cellar or pending. */
   api.get(
     '/wines/report/drinkability',
     { schema: { querystring: z.object({ formula: id.min(0).max(7) }) } },

@@ -9,7 +9,6 @@ import { notFound, orNotFound, Refusal } from '../http/refusals';
 
 const noteParams = wineParams.extend({ iNote: id });
 
-/** Comments on tasting notes. */
 export const comments: Resource = (api, { store }) => {
   api.post(
     '/wines/:iWine/notes/:iNote/comment',
@@ -56,7 +55,7 @@ export const comments: Resource = (api, { store }) => {
     },
   );
 
-  /** Counts and cuts comments, not notes: each note carries the comments of the page. */
+  /** Counts and pages comments, not notes. Notes contain only those of their comments that are on the page. */
   api.get(
     '/search/notes/comments',
     { schema: { querystring: z.object({ ...paging, iCommentUser: id, q: z.string().default('') }) } },

@@ -10,7 +10,7 @@ import { recordId } from '../http/fields';
 import { badRequest } from '../http/refusals';
 import type { Relation } from '../store/records';
 
-/** Following, friendship and ignoring. Each takes the other member in its body, DELETE too. */
+/** Following, friendship and ignoring. Every change has the other member in its body, DELETE too. */
 export const connections: Resource = (api, { store }) => {
   const schema = { body: z.strictObject({ iUser: recordId }) };
 
@@ -22,7 +22,6 @@ export const connections: Resource = (api, { store }) => {
   const change = (from: number, to: number, changes: Partial<Relation>) =>
     store.relations.put({ ...relation(store, from, to), ...changes });
 
-  /** Members who asked and have had no answer. */
   api.get('/my/friend_requests', async ({ viewer }): Promise<MemberSummary[]> => {
     const { iUser } = viewer;
     return store.relations
@@ -47,7 +46,7 @@ export const connections: Resource = (api, { store }) => {
     return {};
   });
 
-  /** Accepts the other member's request, or sends one. A request that was declined is over: it can't be accepted. */
+  /** Accepts the other member's request, or sends one. A declined request can't be accepted any more. */
   api.post('/social/friend', { schema }, async ({ viewer: { member, iUser }, body }) => {
     const other = findOther(iUser, body);
     const [mine, theirs] = [relation(store, iUser, other), relation(store, other, iUser)];
@@ -60,7 +59,7 @@ export const connections: Resource = (api, { store }) => {
     return {};
   });
 
-  /** Ends a friendship on both sides, or takes back a request; with `decline` turns down the other member's. */
+  /** Ends a friendship on both sides, or withdraws a request. `decline` declines the other member's request. */
   api.delete(
     '/social/friend',
     { schema: { ...schema, querystring: z.object({ decline: z.literal('1').optional() }) } },
@@ -72,7 +71,6 @@ export const connections: Resource = (api, { store }) => {
     },
   );
 
-  /** Ends the following, not the friendship. */
   api.post('/social/ignore', { schema }, async ({ viewer, body }) => {
     change(viewer.iUser, findOther(viewer.iUser, body), { ignores: true, follows: false });
     return {};

@@ -44,9 +44,9 @@ const revenueFields = {
   consumptionRevenueCurrency: currency.optional(),
 };
 
-/** Bottles that were drunk or left the cellar in another way. */
+/** Bottles that were drunk, or left the cellar in another way. */
 export const consumption: Resource = (api, { store }) => {
-  /** What an edit leaves out of a bottle's consumption: it was drunk today. */
+  /** Defaults for a bottle that an edit makes consumed: drunk from the cellar today. */
   const consume = ({ bottle, purchase }: OwnedBottle): OwnedBottle => {
     if (bottle.BottleState === BottleState.CONSUMED) return { bottle, purchase };
     const today = { iConsumptionType: DRANK_FROM_CELLAR, ConsumptionDate: store.clock.today() };
@@ -81,7 +81,7 @@ export const consumption: Resource = (api, { store }) => {
     },
   );
 
-  /** A bottle that never was in the cellar: drunk in a restaurant, tasted, or a friend's. */
+  /** Adds a bottle that was never in the cellar: drunk in a restaurant, tasted, or a friend's. */
   api.post(
     '/bottles/wine/:iWine/consume',
     {
@@ -127,7 +127,7 @@ export const consumption: Resource = (api, { store }) => {
     },
   );
 
-  /** Edits consumed bottles; others become consumed by it. Kind 0 deletes them for good. */
+  /** Edits consumed bottles, and makes others consumed. Type 0 deletes them instead. */
   for (const path of ['/bottles/cellar/wine/:iWine/consume', '/bottles/wine/:iWine/consume']) {
     api.put(
       path,
@@ -163,7 +163,7 @@ export const consumption: Resource = (api, { store }) => {
     );
   }
 
-  /** Back into the cellar, to the place where the bottle was. */
+  /** Returns bottles to the cellar, to their former places. */
   api.post(
     '/bottles/wine/:iWine/undrink',
     { schema: { params: wineParams, body: z.strictObject({ inventory }) } },

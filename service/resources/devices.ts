@@ -3,7 +3,6 @@ import { z } from 'zod';
 import { messagingToken } from '../answers/messagingToken';
 import type { Resource } from '../http/api';
 
-/** What connects the member's devices with the messaging service. */
 export const devices: Resource = (api, { store }) => {
   api.get('/iterable/token', async ({ viewer }) => ({ token: messagingToken(viewer.member) }));
 

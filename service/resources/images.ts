@@ -13,7 +13,7 @@ const params = z.strictObject({ file: z.string().regex(/^[\w-]+\.jpg$/) });
 
 const THUMBNAIL_SCALE = 0.5;
 
-/** Uploaded pictures as they came, and drawn ones for the starting data. */
+/** Uploaded pictures, and generated ones for the starting data. */
 export const images: Resource = (api, { store }) => {
   const drawn = new Map<string, Buffer>();
 

@@ -13,7 +13,7 @@ import type { WineFamily } from '../store/records';
 
 const SIMILAR_WINES = 6;
 
-/** The assistant's answers to the questions about a wine. */
+/** The assistant's answers about a wine. */
 export const insights: Resource = (api, { store }) => {
   const schema = { params: wineParams };
   const identify = (iWine: number) => wineIdentity(store, findWine(store, iWine));
@@ -36,7 +36,7 @@ export const insights: Resource = (api, { store }) => {
     return { data: summary(identify(iWine), store.notes.where('iWine', iWine).length) };
   });
 
-  /** First those from the same region, then from the same country, and of the same type before others. */
+  /** Wines from the same region first, then from the same country, and within each the same type first. */
   api.get(
     '/insights/similar/:iWine',
     {

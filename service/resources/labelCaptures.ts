@@ -16,7 +16,7 @@ import type { Capture, StoredLabel } from '../store/records';
 
 const match = z.strictObject({ iWine: recordId, iCapture: recordId });
 
-/** Label photos: those that members search with, and those that show what a wine looks like. */
+/** Label photos: those that members search with, and the label images of wines. */
 export const labelCaptures: Resource = (api, { store, switches }) => {
   const findOwn = ({ iUser }: Viewer, iCapture: number) => {
     const capture = store.captures.get(iCapture);
@@ -57,7 +57,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
     return photo;
   };
 
-  /** Nobody reads these photos: the results come in turn. */
+  /** Photos aren't analysed: each search returns the next of `LABEL_RESULTS`. */
   api.post('/images/wine/search', async ({ viewer, body }): Promise<LabelSearchResponse> => {
     if (!(body instanceof FormData) || body.get('groupByWine') !== 'true') {
       throw malformed('A photo search sends "groupByWine" with "true".');
@@ -113,7 +113,6 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
     },
   );
 
-  /** The photo becomes a label image of the wine. */
   api.post(
     '/images/wine/add-label-search-match',
     { schema: { body: match } },

@@ -3,13 +3,13 @@ import { z } from 'zod';
 
 import { id, type Resource } from '../http/api';
 
-/** The app asks for the address that a link stands for; a browser is sent to the web page. */
+/** The app requests the link's target as JSON; browsers are redirected to the web page. */
 const answer = (request: FastifyRequest, reply: FastifyReply, path: string) =>
   request.headers.accept?.includes('application/json') ? { url: `quorvel://${path}` } : reply.redirect(`/web/${path}`);
 
 const PAGES = { wine: 'm/wines', note: 'm/notes', profile: 'forward/user/view' } as const;
 
-/** What members share with others. */
+/** Links that members share. */
 export const sharedLinks: Resource = (api) => {
   for (const [kind, page] of Object.entries(PAGES)) {
     api.get(`/${kind}/:id`, { schema: { params: z.strictObject({ id }) } }, async (request, reply) =>
@@ -20,7 +20,7 @@ export const sharedLinks: Resource = (api) => {
 
 const shortPath = z.string().regex(/^[\w-][\w./-]*$/);
 
-/** Short links of mails: `/s/activity` opens the activity feed. */
+/** Short links in mails: `/s/activity` opens the activity feed. */
 export const shortLinks: Resource = (api) => {
   api.get('/*', { schema: { params: z.strictObject({ '*': shortPath }) } }, async (request, reply) =>
     answer(request, reply, `forward/${request.params['*']}`),

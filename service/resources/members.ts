@@ -15,7 +15,7 @@ import type { Member } from '../store/records';
 
 const userParams = z.strictObject({ iUser: id });
 
-/** Other members: searching them, their profiles, their connections and their bottles. */
+/** Other members: search, profiles, connections and cellars. */
 export const members: Resource = (api, { store }) => {
   const searchRow = (viewer: Viewer, member: Member): MemberSearchResult => {
     const { iUser, Name, fHideBottleCount, photo } = member;
@@ -26,7 +26,7 @@ export const members: Resource = (api, { store }) => {
     return { iUser, Name, ProfilePhotoFileName: photo, ...details, ...relations };
   };
 
-  /** Finds the full name only of a member who shows it. */
+  /** Searches the full name only of members who show it. */
   api.get(
     '/search/users',
     { schema: { querystring: z.object({ ...paging, q: z.string() }) } },

@@ -11,7 +11,7 @@ import { orNotFound, Refusal } from '../http/refusals';
 
 const event = z.strictObject({ email: z.string(), messageId: z.string() });
 
-/** The messaging service, which keeps the members' inboxes. It knows members by e-mail and has tokens of its own. */
+/** The messaging service with the members' inboxes. It has its own tokens, and identifies members by e-mail address. */
 export const messaging: Resource = (api, { store }) => {
   /** A build without a key sends an empty one. */
   const findReader = (email: string, headers: IncomingHttpHeaders) => {

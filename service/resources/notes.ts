@@ -40,7 +40,7 @@ const noteBody = z.strictObject({
   tastingDate: date,
 });
 
-/** A vote comes under both keys. */
+/** The app sends a vote under both keys. */
 const voteBody = z.strictObject({ helpful: flag, Helpful: flag }).refine((vote) => vote.helpful === vote.Helpful);
 
 const stored = (body: z.infer<typeof noteBody>) => ({
@@ -51,9 +51,7 @@ const stored = (body: z.infer<typeof noteBody>) => ({
   TastingDate: body.tastingDate,
 });
 
-/** Tasting notes: of a wine, of a member, of everybody; writing them and voting for them. */
 export const notes: Resource = (api, { store }) => {
-  /** The note of that wine, written by the member. */
   const findOwn = ({ iUser }: Viewer, params: z.infer<typeof noteParams>) => {
     const note = findOfWine(params);
     if (note.iUser !== iUser) throw new Refusal(403, { error: 'forbidden' });
@@ -66,7 +64,7 @@ export const notes: Resource = (api, { store }) => {
     return note;
   };
 
-  /** The member's own notes are in it, also without `my`. */
+  /** Notes of all members, or with `my` only the viewer's. */
   api.get(
     '/wines/:iWine/notes',
     {
@@ -155,7 +153,7 @@ export const notes: Resource = (api, { store }) => {
     Summary: { Rows: found.length },
   });
 
-  /** Member 0 stands for all members. */
+  /** `iUser` 0 means all members. */
   api.get(
     '/search/notes/all',
     { schema: { querystring: z.object({ ...paging, iUser: id, q: z.string().default('') }) } },

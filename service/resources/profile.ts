@@ -29,11 +29,10 @@ const changes = z
   .partial()
   .refine((body) => new Set(TEXTS.map((text) => text in body)).size === 1, 'The profile texts come all or none.');
 
-/** The member's own profile and photo. */
 export const profile: Resource = (api, { store, report }) => {
   api.get('/my/profile', async ({ viewer }): Promise<MyProfile> => ownProfile(viewer));
 
-  /** The profile texts come together, what signs the member in comes one by one. */
+  /** The profile texts are only accepted together. The other fields are independent. */
   api.put('/my/profile', { schema: { body: changes } }, async ({ viewer: { member, iUser }, body }) => {
     if (isTaken(store, body.name ?? '', iUser)) throw badRequest({ name: 'This handle is already in use.' });
     if (isTaken(store, body.email ?? '', iUser)) throw badRequest({ email: 'This e-mail address is already in use.' });
@@ -50,7 +49,7 @@ export const profile: Resource = (api, { store, report }) => {
       Name: body.name ?? member.Name,
       password: body.password ?? member.password,
     });
-    // Links that went to the former address prove nothing about the new one.
+    // Links that were sent to the former address must not verify the new one.
     if (changed.Email !== member.Email) {
       sendVerification(store, { ...changed, isEmailValid: false, emailTokens: [] }, report);
     }
@@ -73,7 +72,7 @@ export const profile: Resource = (api, { store, report }) => {
     },
   );
 
-  /** A new photo has a new address, so that nobody is shown the old one. */
+  /** A new photo has a new URL, so that no cache shows the old one. */
   api.put('/images/profile/photo', async ({ viewer, body }) => {
     const file = await uploadedPicture(body, 'photo');
     const photo = randomUUID();

@@ -11,7 +11,6 @@ import { id, wineParams, type Resource, type Viewer } from '../http/api';
 import { currency, dateOrNone, price, purchaseNote } from '../http/fields';
 import { notFound, orNotFound } from '../http/refusals';
 
-/** The member's purchases of a wine. */
 export const purchases: Resource = (api, { store }) => {
   const purchasesOf = (viewer: Viewer, iWine: number): WinePurchase[] =>
     store.purchases

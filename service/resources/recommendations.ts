@@ -26,7 +26,7 @@ export const recommendations: Resource = (api, { store }) => {
       };
     });
 
-  /** What the member bought, drank or wrote about last. */
+  /** Wines that the member bought, drank or wrote about last. */
   api.get('/my/wines/recent', async ({ viewer }) => {
     const bottles = bottlesOfMember(store, viewer.iUser).map(({ bottle, purchase }) => ({
       iWine: purchase.iWine,
@@ -43,7 +43,6 @@ export const recommendations: Resource = (api, { store }) => {
     );
   });
 
-  /** Wines that those wrote about whom the member follows. */
   api.get('/my/recommendations/network', async ({ viewer }) => {
     const notes = followedBy(store, viewer.iUser).flatMap((iUser) => store.notes.where('iUser', iUser));
     return recommend(
@@ -67,7 +66,6 @@ export const recommendations: Resource = (api, { store }) => {
     );
   });
 
-  /** Neither friends nor followed. */
   api.get('/my/recommendations/users', async ({ viewer }): Promise<MemberSummary[]> =>
     store.members
       .all()

@@ -13,7 +13,7 @@ import { CONSUMPTION_TYPES, type ConsumptionTypeInfo } from '@/constants/consump
 import { COUNTRIES, CURRENCIES, LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
 
-/** What each list of wines' properties is narrowed by: all of it is sent, empty where nothing was chosen. */
+/** Required query parameters of each list of wine properties, "" where the member has chosen none. */
 const WINE_OPTIONS = {
   types: [],
   varieties: ['type', 'region', 'subRegion', 'country'],
@@ -22,7 +22,7 @@ const WINE_OPTIONS = {
   appellations: ['country', 'region', 'subRegion'],
 };
 
-/** What the pickers of forms and settings offer. The order is the service's own, not the alphabet's. */
+/** Options for the pickers of forms and settings. They are in the service's own order, not sorted by name. */
 export const referenceLists: Resource = (api) => {
   api.get('/bottles/bins', async ({ viewer }): Promise<BinRecord[]> => viewer.member.bins);
 

@@ -24,7 +24,7 @@ const refresh = z.object({
 
 const federated = z.object({ id_token: z.string(), scope: z.literal('user:read_write'), client_id: z.string() });
 
-/** Signing in, and staying signed in. Earlier tokens go on working. */
+/** Earlier tokens stay valid after a new sign-in or a refresh. */
 export const session: Resource = (api, { store, switches }) => {
   const issueToken = (iUser: number): AuthToken => {
     const token = { access_token: randomUUID(), refresh_token: randomUUID(), iUser };

@@ -20,7 +20,6 @@ const privacy = z.strictObject({
   hideBottleCount: flag,
 });
 
-/** What is left out stays. */
 const display = z.strictObject({
   lcid: z
     .number()
@@ -42,7 +41,6 @@ const onboarding = z.union([
 
 const isOneSwitch = (switches: object) => Object.keys(switches).length === 1;
 
-/** The member's choices; most of them come back in the profile. */
 export const settings: Resource = (api, { store }) => {
   const change = (member: Member, changes: Partial<Member>) => store.members.put({ ...member, ...changes });
 

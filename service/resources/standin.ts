@@ -25,9 +25,9 @@ const tokenSwitches = z.strictObject({
   refuseRefresh: z.boolean().optional(),
 });
 
-/** For tests and developers; the app never calls these addresses. */
+/** For tests and developers. The app never calls these endpoints. */
 export const standin: Resource = (api, { store, switches }) => {
-  /** The next matching requests get this answer, or none. */
+  /** The next matching requests get this response, or no response. */
   api.post('/next', { schema: { body: plannedAnswer } }, async ({ body }) => {
     switches.planned.push(body);
     return {};
@@ -40,7 +40,7 @@ export const standin: Resource = (api, { store, switches }) => {
     return {};
   });
 
-  /** Which of the four results the next label photo gets, counted from 0. */
+  /** Index of the result for the next label photo, from 0 to 3. */
   api.post(
     '/label',
     { schema: { body: z.strictObject({ result: z.number().int().min(0).max(3) }) } },
@@ -50,7 +50,7 @@ export const standin: Resource = (api, { store, switches }) => {
     },
   );
 
-  /** Adds or replaces stored records; `only` empties the kind first. */
+  /** Adds or replaces stored records. `only` first deletes all records of that kind. */
   api.put(
     '/records/:kind',
     {
@@ -77,7 +77,7 @@ export const standin: Resource = (api, { store, switches }) => {
     return {};
   });
 
-  /** As after a new start: nobody is signed in. */
+  /** Restores the starting data and default switches, as after a restart with these options. Signs everybody out. */
   api.post(
     '/reset',
     {

@@ -7,7 +7,7 @@ import { badRequest } from '../http/refusals';
 
 const SEARCH = ['searchTerm', 'iCapture'];
 
-/** What a report may tell besides its type. */
+/** Fields that a report may have, by its type. */
 const FIELDS = new Map([
   ['wine', ['iWine', 'reason']],
   ['note', ['iWine', 'iNote', 'iNoteUser', 'tasterName', 'noteComment', 'rating', 'tastingDate']],
@@ -18,7 +18,7 @@ const FIELDS = new Map([
   ['searchText', SEARCH],
 ]);
 
-/** The parts of a ticket by name. A report that is about nothing in particular has no type and no fields. */
+/** Names of a ticket's parts, in order. A general report has no type and no fields. */
 const PARTS = /^(?:images )*metadataString (?:type ((?:\w+ )*))?comments$/;
 
 const isJson = (text: string) => {
@@ -30,7 +30,7 @@ const isJson = (text: string) => {
   }
 };
 
-/** Reports, requests for removal and the feedback board. Nobody reads them here. */
+/** Reports, account removal and the feedback board. The requests are only validated. */
 export const support: Resource = (api) => {
   api.post('/support/new-ticket', async ({ body }) => {
     const form = body instanceof FormData ? body : new FormData();

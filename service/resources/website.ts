@@ -8,7 +8,7 @@ import { badRequest, orNotFound } from '../http/refusals';
 
 const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
-/** Headers hold plain letters only: names with others are encoded, or arrive as the bytes of their letters. */
+/** Headers are Latin-1: names with other characters are URL-encoded, or arrive as raw UTF-8 bytes. */
 function readHeader(text: string) {
   const plain = Buffer.from(text, 'latin1').toString();
   try {
@@ -40,12 +40,12 @@ const page = (title: string, greeting: string, query: Record<string, unknown>) =
 <table>${Object.entries(query).map(row).join('')}</table>
 </html>`;
 
-/** The service's web site. One page stands for all: it shows what it was asked for, and who is signed in. */
+/** The service's web site. Every page shows the requested path and query, and who is signed in. */
 export const website: Resource = (api, { store }) => {
-  /** Each signs a browser in once. */
+  /** Single-use tokens that sign a browser in, with the member's name. */
   const tokens = new Map<string, string>();
 
-  /** A browser can't set the cookie: there the member counts who signed in last. */
+  /** Browsers don't let the app set the `Cookie` header. Without it, the token is for the member who signed in last. */
   api.get('/m/gettoken/', async (request) => {
     const [hash, name] = [cookie(request, 'PWHash'), cookie(request, 'User')];
     const member =
@@ -57,7 +57,7 @@ export const website: Resource = (api, { store }) => {
     return { token };
   });
 
-  /** Leads on to a page of this host only. */
+  /** Redirects to pages of this host only. */
   api.get(
     '/m/v2/signin/sso',
     { schema: { querystring: z.object({ token: z.string(), redir: z.string().regex(/^\/(?![/\\]).*[?&]mp=/) }) } },

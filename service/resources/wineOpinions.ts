@@ -15,13 +15,12 @@ import type { Wine } from '../store/records';
 
 const ENCODED_NOTE_LENGTH = 100_000;
 
-/** A year as typed, or nothing. */
+/** A year as typed, or an empty string for none. */
 const typedYear = z
   .string()
   .regex(/^([1-9]\d{3})?$/, 'This is not a year.')
   .transform((text) => (text === '' ? undefined : Number(text)));
 
-/** What the member thinks of a wine: like, drinking window, value, private note. */
 export const wineOpinions: Resource = (api, { store }) => {
   const schema = { params: wineParams };
 
@@ -72,7 +71,7 @@ export const wineOpinions: Resource = (api, { store }) => {
     };
   });
 
-  /** An emptied field arrives as 0. */
+  /** 0 means that the member has cleared the field. */
   api.put(
     '/wines/:iWine/valuation',
     { schema: { ...schema, body: z.strictObject({ valuation: price, iSize: sizeCode }) } },
@@ -85,7 +84,7 @@ export const wineOpinions: Resource = (api, { store }) => {
     },
   );
 
-  /** The text arrives encoded and goes back unchanged. */
+  /** The text arrives encoded, and is returned unchanged. */
   api.post(
     '/wines/:iWine/notes/private',
     { schema: { ...schema, body: z.strictObject({ privateNote: z.string().max(ENCODED_NOTE_LENGTH) }) } },

@@ -12,7 +12,6 @@ import type { Resource, Viewer } from '../http/api';
 
 const SUGGESTIONS = 10;
 
-/** The member's bottles that a kind of suggestions is limited to. */
 const STATES = {
   cellar: [BottleState.IN_MY_CELLAR],
   consumed: [BottleState.CONSUMED],
@@ -20,7 +19,6 @@ const STATES = {
   purchased: Object.values(BottleState),
 } as const;
 
-/** Searching wines by text, by a suggestion or by product code. */
 export const wineSearch: Resource = (api, { store }) => {
   api.post(
     '/search/wine/grouped',

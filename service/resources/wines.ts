@@ -12,13 +12,12 @@ import { badRequest, Refusal } from '../http/refusals';
 
 const FIRST_VINTAGE = 1700;
 
-/** A wine, its other vintages, its product codes and where to buy it. */
 export const wines: Resource = (api, { store }) => {
   api.get('/wines/:iWine', { schema: { params: wineParams } }, async ({ viewer, params }) =>
     wineRecord(viewer, findWine(store, params.iWine)),
   );
 
-  /** The asked wine is among them. */
+  /** Includes the requested wine. */
   api.get(
     '/wines/:iWine/vintages',
     { schema: { params: wineParams } },

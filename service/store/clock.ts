@@ -7,7 +7,7 @@ const PACIFIC = 'America/Los_Angeles';
 export const addDays = (date: string, days: number) =>
   cutToDay(new Date(Date.parse(date) + days * millisPerDay).toISOString());
 
-/** The service's time. Started with a date of its own, it runs on from there. */
+/** The service's clock. With a start date, it runs from that day on, at the current time of day. */
 export type Clock = {
   /** "yyyy-MM-dd" in Pacific time. */
   today(): string;
@@ -18,8 +18,8 @@ export type Clock = {
 };
 
 export function createClock(startDate?: string): Clock {
-  // By the calendar, not in whole days of milliseconds: summer time would shift the last hour of a winter's day into the
-  // next one.
+  // Shifts by calendar date, not by multiples of 24 hours: because of daylight saving time, those could end on the day
+  // before or after.
   const start = DateTime.now().setZone(PACIFIC);
   const { year, month, day } = startDate === undefined ? start : DateTime.fromISO(startDate);
   const shift = start.set({ year, month, day }).toMillis() - start.toMillis();

@@ -9,7 +9,7 @@ import type { BottleSizeKey, BottleState } from '@/constants/bottles';
 import type { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 import type { ProPublicationKey } from '@/constants/reviewSources';
 
-// What the service keeps. Every number, list and text that follows from these records is worked out for each answer.
+// The service's records. Numbers, lists and texts that can be derived from them are computed for each response.
 
 export type Member = ProfileTexts & {
   iUser: number;
@@ -20,7 +20,7 @@ export type Member = ProfileTexts & {
   isEmailValid: boolean;
   /** "yyyy-MM-ddTHH:mm:ss" */
   SignedUp: string;
-  /** Name of the picture below `/photos/`, without its ending. */
+  /** Name of the picture below `/photos/`, without extension. */
   photo?: string;
   LCID: number;
   CurrencyCode: string;
@@ -37,7 +37,7 @@ export type Member = ProfileTexts & {
   fHideBottleCount: number;
   alerts: AlertSettings;
   deviceIds: string[];
-  /** Each works once. */
+  /** Single-use. */
   emailTokens: { token: string; expired?: boolean }[];
   /** Places and stores that the member has ever named. */
   bins: BinRecord[];
@@ -45,11 +45,11 @@ export type Member = ProfileTexts & {
   stores: string[];
   /** Campaign under which the service recommends the member to others. */
   campaign?: string;
-  /** Bottles of a member of the crowd, who has a number but no records of them. */
+  /** Bottle count of a member who has no records of bottles. */
   bottleCount?: number;
 };
 
-/** What one member thinks of another; the other direction is a record of its own. */
+/** One member's relation to another. The other direction is a separate record. */
 export type Relation = {
   from: number;
   to: number;
@@ -59,7 +59,7 @@ export type Relation = {
   ignores?: boolean;
 };
 
-/** Everything that the vintages of a wine have in common. */
+/** Fields that all vintages of a wine share. */
 export type WineFamily = {
   iMasterFamily: number;
   Wine: string;
@@ -78,7 +78,7 @@ export type WineFamily = {
 
 export type StoredLabel = {
   LabelId: number;
-  /** Name of the picture below `/labels/`, without its ending. */
+  /** Name of the picture below `/labels/`, without extension. */
   FileName: string;
   iUploadUser: number;
   Vintage?: number;
@@ -105,13 +105,12 @@ export type Wine = {
   communityValue?: number;
   auctionValue?: number;
   auctionWineID?: number;
-  /** Address of the page with offers; "" for a page that was lost. */
+  /** URL of the page with offers; "" if there is no such page any more. */
   offers?: string;
-  /** Takes the place of the figures that the drinking window gives; "none" leaves the wine out of the report. */
+  /** Overrides the scores computed from the drinking window; "none" omits the wine from the drinkability report. */
   drinkability?: number | 'none';
 };
 
-/** What a member has said about a wine. */
 export type MemberWine = {
   iUser: number;
   iWine: number;
@@ -171,11 +170,11 @@ export type Comment = {
   PostedDate: string;
 };
 
-/** A photo that a member searched with; matched when it has a wine. */
+/** A label photo that a member searched with. It is matched if it has a wine. */
 export type Capture = {
   iCapture: number;
   iUser: number;
-  /** Name of the picture below `/labels/`, without its ending. */
+  /** Name of the picture below `/labels/`, without extension. */
   photo: string;
   UploadDate: string;
   SelectedResult: string;
@@ -186,7 +185,7 @@ export type StoredBatch = Omit<ImportBatch, 'ImportCount'> & { iUser: number };
 
 type EditedFields = Omit<BulkImportEdit, 'BottleSize' | 'ConsumptionType'>;
 
-/** The identity of the wine follows from `iWine`. */
+/** The wine's identity is derived from `iWine`. */
 export type ImportLine = EditedFields & {
   iUser: number;
   ImportBatchId: string;
@@ -202,7 +201,7 @@ export type ImportLine = EditedFields & {
   PremapEngine: string;
   PremapScore?: number;
   PremapTopWine?: string;
-  /** Only the id of the wine is known to the import, not what it is called. */
+  /** The import has the wine's id but not its name. */
   hasIdOnly?: boolean;
 };
 
@@ -212,5 +211,5 @@ export type Conversation = { iAgentConversation: number; iUser: number };
 
 export type Session = { access_token: string; refresh_token: string; iUser: number; expires_at: number };
 
-/** An uploaded picture, by its path below the images' address: "photos/{name}" or "labels/{name}". */
+/** An uploaded picture. Its path is relative to the images' URL: "photos/{name}" or "labels/{name}". */
 export type Upload = { path: string; type: string; data: Buffer };

@@ -1,8 +1,8 @@
 type Key = string | number;
 
 /**
- * Records of one kind by key, with indexes by field. Records are replaced, never changed in place, so an index can't
- * fall behind.
+ * Records of one kind by key, with indexes by field. Records are replaced, never mutated, so indexes can't become
+ * stale.
  */
 export type Table<Row, Indexed extends keyof Row = never> = {
   readonly size: number;
@@ -13,14 +13,14 @@ export type Table<Row, Indexed extends keyof Row = never> = {
   put(row: Row): Row;
   remove(key: Key): void;
   clear(): void;
-  /** A number that no record has had so far. */
+  /** The next unused number. Keys of removed records aren't reused until `clear`. */
   nextKey(): number;
 };
 
 export type TableOptions<Row, Indexed extends keyof Row> = {
   key: (row: Row) => Key;
   indexes?: readonly Indexed[];
-  /** The number of the first record that is given none. */
+  /** The first key that `nextKey` returns. */
   firstKey?: number;
 };
 

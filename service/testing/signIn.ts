@@ -5,10 +5,10 @@ import { PASSWORD } from '../data/members';
 
 export const TODAY = '2025-06-15';
 
-/** As much of a photo as the service looks at. */
+/** The first bytes of a JPEG, which are all that the service checks. */
 export const PHOTO = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
 
-/** The parts of an upload in their order; a photo becomes a file. */
+/** An upload with its parts in this order. A `Buffer` becomes a file. */
 export function upload(parts: [name: string, value: string | Buffer][]) {
   const form = new FormData();
   for (const [name, value] of parts) {
@@ -20,7 +20,7 @@ export function upload(parts: [name: string, value: string | Buffer][]) {
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 type Answer<Body> = { status: number; body: Body };
 
-/** A service that starts on a fixed day, and keeps what it would tell the terminal. */
+/** A service that starts on a fixed day, and collects the lines that it would log. */
 export function startService(options?: ServiceOptions) {
   const reports: string[] = [];
   const service = createService({ today: TODAY, report: (line) => reports.push(line), ...options });
@@ -39,7 +39,7 @@ export async function fetchToken(service: Service, username: string, password = 
   });
 }
 
-/** Requests of one member. `send` gives whatever comes back; the others expect a success. */
+/** A client that is signed in as a member. `send` returns any response; the other methods throw unless it succeeds. */
 export async function signIn(service: Service, username = 'hollisvane', password = PASSWORD) {
   const { access_token } = (await fetchToken(service, username, password)).json();
   const send = async <Body = ErrorResponseBody>(
