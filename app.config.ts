@@ -2,10 +2,10 @@ import type { ExpoConfig } from 'expo/config';
 
 const env = process.env;
 
-/** Where `npm run service` listens; the empty text means "the host that serves the app". */
+/** The service's URL, by default that of `npm run service`. "" means the host that serves the app. */
 const service = env.QV_SERVICE ?? 'http://localhost:4040';
 
-/** The one source of the build's addresses, keys and switches. README.md says what each is for. */
+/** All URLs, keys and switches of the build. README.md describes them. */
 const extra = {
   features: {
     enableStorybook: env.WITH_CATALOGUE === '1',
@@ -19,9 +19,8 @@ const extra = {
     desktopBaseURI: env.QV_DESKTOP_BASE_URI ?? `${service}/web`,
     edgeUrl: env.QV_EDGE_URL ?? `${service}/share`,
     imageBaseUrl: env.QV_IMAGE_BASE_URL ?? `${service}/images`,
-    /** Links to this host, and to hosts below it, are the service's own and open signed in. */
+    /** Pages on this domain and its subdomains, except the support site, open with the member signed in. */
     domain: env.QV_DOMAIN || 'localhost',
-    /** The host of the auction prices' own pages. */
     auctionPricesUrl: env.QV_AUCTION_PRICES_URL ?? `${service}/web`,
     useFixtures: env.QV_USE_FIXTURES === '1',
   },
@@ -35,7 +34,7 @@ const extra = {
     reviewAddedToken: env.QV_ADJUST_REVIEW_ADDED_TOKEN ?? '',
   },
   iterableUrl: env.QV_ITERABLE_URL ?? `${service}/messaging`,
-  /** Where the inbox is read; `iterableUrl` only marks the links of the members' mails. */
+  /** The API of the inbox. `iterableUrl` only identifies links in the members' mails. */
   iterableApiUrl: env.QV_ITERABLE_API_URL ?? `${service}/messaging`,
   iterableApiKey: env.QV_ITERABLE_API_KEY ?? '',
   /** Set for builds that are driven by UI tests: reduced motion, no crash reports. */
@@ -46,25 +45,25 @@ export type BuildConfiguration = typeof extra;
 
 const { iterableUrl, iterableApiUrl } = extra;
 const localAddresses = Object.entries({ ...extra.qv, iterableUrl, iterableApiUrl })
-  // An empty variable is a forgotten one too, as where a build's secrets are missing.
+  // Includes empty variables, for example when a build's secrets are missing.
   .filter(([, value]) => /localhost|^\/|^$/.test(String(value)))
   .map(([name]) => name);
 
-// `./gradlew` reads this file once more: keys set for `prebuild` alone would send members to the local service.
+// Gradle evaluates this file again: if the variables were set for `prebuild` only, members would get the local service.
 if (env.QV_STORE === '1' && localAddresses.length) {
   throw new Error(
     `QV_STORE: without a variable these are empty or still name the local service: ${localAddresses.join(', ')}`,
   );
 }
 
-/** The service's web pages that the app shows itself. Its other pages, terms and help among them, stay in the browser. */
+/** The service's web pages for which the app has a screen. Others, such as terms and help, open in the browser. */
 const linkPages = [
   ...['default', 'emailvalidate', 'list', 'note', 'user', 'wine'].map((page) => ({ path: `/${page}.asp` })),
   ...['/b', '/n', '/w'].map((path) => ({ path })),
   ...['/m/wines/', '/m/notes/'].map((pathPrefix) => ({ pathPrefix })),
 ];
 
-/** Short links, whatever their path: the app asks where they lead. The browser build's hosts have no name here. */
+/** Short links with any path: the app resolves them. Skips URLs without a host, which only browser builds have. */
 const shortLinks = [extra.qv.edgeUrl, extra.iterableUrl]
   .filter((address) => URL.canParse(address))
   .map((address) => new URL(address))
@@ -75,7 +74,7 @@ const shortLinks = [extra.qv.edgeUrl, extra.iterableUrl]
     pathPrefix: pathname,
   }));
 
-/** The system mixes the hosts and paths of one filter: what belongs together needs a filter of its own. */
+/** Android combines all hosts with all paths of a filter, so those that belong together need their own filter. */
 const opens = (data: object[]) => ({
   action: 'VIEW',
   autoVerify: true,
@@ -106,7 +105,7 @@ const config: ExpoConfig = {
     ],
     // Without it the app runs, but gets no notifications.
     googleServicesFile: env.QV_GOOGLE_SERVICES,
-    // Only the tools of development builds draw over other apps; those builds have it all the same.
+    // Only the tools of development builds draw over other apps, and those builds keep the permission anyway.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   ios: {
@@ -129,18 +128,18 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-image-picker', { microphonePermission: false }],
-    // All texts are English: on a phone set to Arabic or Hebrew they would stand in mirrored screens.
+    // All texts are English: phones set to Arabic or Hebrew would show them in mirrored screens.
     ['expo-localization', { supportsRTL: false }],
     [
       'expo-media-library',
       {
         photosPermission: 'Quorvel opens the photos that you choose for wine labels, reports and your profile.',
         savePhotosPermission: 'Quorvel saves the label photos that you take, if you have turned that on.',
-        // Android's own picker hands over the chosen pictures: the others stay closed to the app.
+        // Android's photo picker hands over the selected pictures, so the app needs no access to the others.
         granularPermissions: [],
       },
     ],
-    // The system shows nothing but the shape of the icon: that of the app would be a square.
+    // Android shows only the icon's silhouette: that of the app's own icon would be a square.
     ['expo-notifications', { icon: './assets/images/notification-icon.png', color: '#773344' }],
     'expo-screen-orientation',
     ['expo-secure-store', { faceIDPermission: false }],

@@ -1,4 +1,4 @@
-// Jest can't load modules at run time; with this mark the preset turns import() into require().
+// Jest doesn't support `import()`. With this flag, the preset turns it into `require()`.
 const importInTests = () => ({
   pre() {
     this.file.set('@babel/plugin-proposal-dynamic-import', true);
@@ -6,8 +6,8 @@ const importInTests = () => ({
 });
 
 /**
- * As the app starts, the router reads what each layout file says of the routes below. The layout that the file names may
- * wait until it is drawn, with all the code that it needs.
+ * At start-up the router reads `unstable_settings` from each layout file. Lazy imports defer the layout itself, and all
+ * code that it needs, until it is rendered.
  */
 const LAYOUT_FILE = /[/\\]src[/\\]app[/\\].+[/\\]_layout\.tsx$/;
 const lazyImports = ['@babel/plugin-transform-modules-commonjs', { lazy: () => true }];
@@ -15,14 +15,14 @@ const lazyImports = ['@babel/plugin-transform-modules-commonjs', { lazy: () => t
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }];
-  // The plugin adds to this option with each file. If that showed, Jest would never find what it has transformed before:
-  // its key is made of the options. Not needed from react-native-worklets 0.10.3 on.
+  // The plugin changes `importForwarding` with each file. Non-enumerable, to keep it out of Jest's cache key, which
+  // would never match again. Not needed from react-native-worklets 0.10.3 on.
   const worklets = Object.defineProperty({ omitNativeOnlyData: isWeb }, 'importForwarding', { writable: true });
   return {
     // The preset's own worklets plugin writes each animation into the browser build twice.
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
     plugins: [['react-native-worklets/plugin', worklets]],
-    // Own files only; a function, since Metro also asks without a file name.
+    // The app's own files only. A function, because Metro also calls it without a file name.
     overrides: [
       {
         test: (file) => !!file && !file.includes('node_modules'),

@@ -41,7 +41,7 @@ module.exports = defineConfig([
           ],
         },
       ],
-      // A table of codes and the type of its values share one name.
+      // An object of codes and the type of its values share one name.
       '@typescript-eslint/no-redeclare': 'off',
     },
   },

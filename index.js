@@ -1,3 +1,3 @@
-// Puts the page's address right before the router reads it.
+// Corrects the page's URL before the router reads it.
 import './src/platform/browser/pageUrl';
 import 'expo-router/entry';

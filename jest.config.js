@@ -3,14 +3,13 @@ const [packages, ...rest] = require('jest-expo/android/jest-preset').transformIg
 const moduleNameMapper = {
   '^@/assets/(.*)$': '<rootDir>/assets/$1',
   '^@/(.*)$': '<rootDir>/src/$1',
-  // Their modules are of a kind that Jest doesn't read.
+  // ES modules, which Jest can't read.
   '^(d3-[a-z-]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
-  // The router brings these controls along, and each test file would look up their native parts. The app has none of them.
+  // The router imports these controls, which the app doesn't use. Each test file would look up their native modules.
   '^@expo/ui/jetpack-compose$': 'metro-runtime/src/modules/empty-module',
 };
 
-// Where it is still yesterday at midnight UTC, tests notice a date that is read in the wrong time zone. Not that of Los
-// Angeles, in which the service stamps comments.
+// West of UTC, tests notice dates that are read in the wrong time zone. Not Los Angeles: the service uses its time.
 process.env.TZ = 'America/Denver';
 
 module.exports = {

@@ -3,7 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Without this the web build keeps the configuration of an earlier build.
+// Otherwise the web build reuses the cached app configuration of an earlier build.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
 config.resolver.assetExts.push('wasm');

@@ -3,7 +3,7 @@ import { delimiter, join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 
 const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-// The first has no windows, and does the same with much less work.
+// The first is headless, and needs much less CPU time.
 const browsers = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 const executablePath =
   process.env.CHROME_PATH ??
@@ -15,7 +15,7 @@ export default defineConfig({
   workers: '75%',
   reporter: 'line',
   timeout: 60_000,
-  // Builds and other tests run beside these: what takes a moment elsewhere may take seconds here.
+  // Builds and other tests run in parallel, so short waits can take seconds.
   expect: { timeout: 15_000 },
   retries: 2,
   use: {

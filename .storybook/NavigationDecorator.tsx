@@ -14,7 +14,7 @@ function OneScreenNavigator({ children }: { children: ReactNode }) {
 
 const Stack = createNavigatorFactory(OneScreenNavigator)();
 
-/** For stories that read or change navigation state: what they do stays in a stack of their own. */
+/** For stories that read or change the navigation state. Isolates them in their own stack. */
 export const NavigationDecorator = ({ children }: { children: ReactNode }) => (
   <NavigationIndependentTree>
     <NavigationContainer>

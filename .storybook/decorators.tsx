@@ -10,7 +10,7 @@ import { NavigationDecorator } from './NavigationDecorator';
 
 const { large } = LightTheme.spacing;
 
-/** For components that read the store, the messages or the analytics service. */
+/** For components that need the store, texts or analytics. */
 export const inApp: Decorator = (Story) => (
   <Providers>
     <Story />

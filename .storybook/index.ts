@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { view } from './storybook.requires';
 
-/** The catalogue as one component. It opens with the story that was shown last. */
+/** The whole catalogue. Reopens the story that was shown last. */
 export const storybookUIRoot = view.getStorybookUI({ storage: AsyncStorage });
 
 export default storybookUIRoot;

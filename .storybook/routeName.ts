@@ -1,2 +1,2 @@
-/** What the input stories hand to their fields as the screen's name. */
+/** The screen name that the input stories pass to their fields. */
 export const routeName = 'XXX-Storybook-XXX';

@@ -3,12 +3,12 @@ import { action } from 'storybook/actions';
 import { UPDATE_STORY_ARGS } from 'storybook/internal/core-events';
 import { addons } from 'storybook/preview-api';
 
-/** The runtime's own `useArgs` fails as soon as a story is drawn again by itself. */
+/** For the hooks below. Storybook's own `useArgs` throws when a story re-renders after a change of its state. */
 export const StoryIdContext = createContext('');
 
 const logChange = action('onChange');
 
-/** What a story shows follows its arg, whether that was changed in the panel of controls or in the story itself. */
+/** Keeps the shown value in sync with its arg, whether it was changed in the controls panel or in the story. */
 function useControlledArg<Value>(arg: string, incoming: Value) {
   const storyId = use(StoryIdContext);
   const [newVal, setNewVal] = useState(incoming);

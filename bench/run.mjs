@@ -1,7 +1,7 @@
-// Prints how fast the app does its heaviest work: as a table, or as one JSON object with `--json`. Times are medians. They
-// depend on the machine and on what else it does, so each is also given as a quotient to a fixed piece of work that was
-// timed beside it. Fails when a quotient has grown threefold over the one in kept.json, which `--keep` writes anew.
-// `--app FOLDER` measures another exported app than the last one.
+// Benchmarks the app's heaviest work. Prints a table, or one JSON object with `--json`. Times are medians. They depend
+// on the machine and its load, so each is also divided by the time of a fixed computation from the same run. Fails when
+// such a quotient is more than three times the one in kept.json, or a size has grown by more than a quarter. `--keep`
+// rewrites the file. Measures `dist-web`, or another exported app with `--app FOLDER`.
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -17,7 +17,7 @@ const { values: options } = parseArgs({
 
 const TIME_LIMIT = 3;
 const SIZE_LIMIT = 1.25;
-/** What is shorter varies more than it may grow. */
+/** Shorter times vary by more than the limit, and never fail. */
 const SHORTEST_JUDGED_MS = 5;
 
 const keptFile = join(import.meta.dirname, 'kept.json');
@@ -29,7 +29,7 @@ const hasGrown = ({ measure, milliseconds, quotient }) =>
     ? quotient > SIZE_LIMIT * kept[measure]
     : milliseconds >= SHORTEST_JUDGED_MS && quotient > TIME_LIMIT * kept[measure];
 
-/** A machine that is busy for a moment slows single measures: what seems to have grown is measured once more. */
+/** Measures again if something seems to have grown, because a short load on the machine slows single measures. */
 async function measureTwiceIfGrown(measure) {
   const results = await measure(options);
   if (options.keep || !results.some(hasGrown)) return results;

@@ -13,7 +13,9 @@ import { addresses, inGroups } from './support/addresses';
 import { openWineMenu } from './support/steps';
 import { expect, test } from './support/test';
 
-/** What most screens need to show something; each takes what it knows. The ids are those of the starting data. */
+/**
+ * Route params that most screens need to show something; each reads those it knows. The ids are from the starting data.
+ */
 const PARAMETERS = new URLSearchParams({
   wineId: String(BRACKENFOLD),
   iWine: String(BRACKENFOLD),
@@ -43,14 +45,14 @@ const PARAMETERS = new URLSearchParams({
   pushSettingKey: 'newCommentPush',
 });
 
-/** These aren't among what is checked without being asked for. */
+/** Disabled by default. */
 const MORE_RULES = Object.fromEntries(
   ['label-content-name-mismatch', 'p-as-heading', 'target-size'].map((rule) => [rule, { enabled: true }]),
 );
 
 /**
- * Some controls say in their own words what they do: tiles, rows of bottles, floating buttons, counts of a profile, and
- * messages beside a member's picture.
+ * Controls whose accessible name differs from their text on purpose: tiles, rows of bottles, floating buttons, counts
+ * of a profile, and messages beside a member's picture.
  */
 const SET_ASIDE =
   /label-content-name-mismatch: <div [^>]*aria-label="(link \d|.*(located in|size) |.*(wants to be friends|commented|started following|accepted your) ?|wine insights|\S+ bottles in )/;
@@ -73,7 +75,7 @@ async function findFaults(page: Page, address: string) {
   // The name of a sheet that has none of its own.
   await expect(page.getByRole('dialog', { name: 'Sheet', exact: true }), address).toBeHidden();
   const { violations } = await new AxeBuilder({ page })
-    // Several times as fast, but blind to what stands in frames.
+    // Several times faster, but ignores what is in frames.
     .setLegacyMode(page.frames().length === 1)
     .options({ rules: MORE_RULES, resultTypes: ['violations'] })
     .analyze();
@@ -82,13 +84,13 @@ async function findFaults(page: Page, address: string) {
     .filter((fault) => !SET_ASIDE.test(fault));
 }
 
-// Every screen is loaded anew and looked at as a whole.
+// Reloads every screen, and checks it as a whole.
 test.slow();
-// Half-way, a label that fades in has too little contrast.
+// A label that is still fading in has too little contrast.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const isForGuests = (address: string) => address.startsWith('/auth/') && address !== '/auth/accountSetup';
-/** These lead on to other screens. */
+/** These redirect to other screens. */
 const isLink = (address: string) => /^\/(forward|m|b|n|w)(\/|$)|\.asp$/.test(address);
 
 for (const group of inGroups(addresses.filter((address) => !isForGuests(address) && !isLink(address)))) {
@@ -106,7 +108,7 @@ test('everybody can sign in and up', async ({ page }) => {
   expect(faults).toEqual([]);
 });
 
-/** Goes on by the Tab key, and tells the stop whose control lies under something else. */
+/** Presses Tab up to `stops` times. Returns the text of the first focused control that something else covers. */
 async function findHiddenStop(page: Page, stops: number) {
   for (let stop = 0; stop < stops; stop++) {
     await page.keyboard.press('Tab');
@@ -142,7 +144,7 @@ test('the keyboard never leads behind the buttons at the end of a sheet', async 
   await page.goto('/scope');
   await page.getByRole('button', { name: /^Sort/ }).press('Enter');
   await page.getByRole('button', { name: 'Wine Name', exact: true }).focus();
-  // The last two are the buttons.
+  // The last two stops are the buttons.
   expect(await findHiddenStop(page, 19)).toBeUndefined();
   await expect(page.locator(':focus')).toHaveText('Done');
 });
@@ -164,7 +166,8 @@ test('the keyboard stays in a sheet that opened while another one slid away', as
   await page.goto('/bottomSheetPrompt?title=Hello&confirmScreen=%2Finsights&confirmLabel=Yes');
   const layers = page.locator('[data-covering-layer]');
   await expect(layers).toHaveCount(1);
-  // A sheet closes off what lies below at this key, or once it has slid in: on slow phones the other one is still there then.
+  // A sheet makes the layers below `inert` once it has slid in, or earlier on Tab. On slow phones the closing sheet is
+  // still there by then, which pressing Tab in every frame simulates.
   await page.evaluate(() => {
     const holdTab = () => {
       document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab' }));
@@ -189,7 +192,7 @@ test('the keyboard never reaches a tab that was left, in older browsers neither'
   await page.getByTestId(testCollectionTab).click();
   await expect(card).toBeHidden();
   await page.evaluate(() => {
-    // As unknown as it is to them.
+    // Older browsers don't know `:has()`.
     for (const style of document.querySelectorAll('style')) {
       style.textContent = style.textContent.replaceAll(':has(', ':unknown(');
     }

@@ -3,7 +3,7 @@ import { expect, test } from './support/test';
 
 declare global {
   interface Window {
-    /** How far what was in sight has moved by itself, and what it was. */
+    /** Layout shifts of visible content: the distance and the text. */
     moves: string[];
   }
 }
@@ -14,7 +14,7 @@ type Shift = PerformanceEntry & {
 
 const LEAST_MOVE = 4;
 
-/** Answers come one after the other, and not in the order in which they were asked for. */
+/** Makes responses arrive at different times, and out of order. */
 const DELAYS_MS = [900, 300, 1500, 600, 1200];
 
 for (const address of [
@@ -33,7 +33,8 @@ for (const address of [
         for (const { sources } of list.getEntries() as Shift[]) {
           for (const { node, previousRect, currentRect } of sources) {
             const distance = currentRect.y - previousRect.y;
-            // What goes or comes has no height there. The page begins with a line that only browsers without scripts show.
+            // Content that appears or disappears has an empty rect before or after. The `<noscript>` text is outside
+            // the root.
             const isVisible =
               previousRect.height && currentRect.height && document.getElementById('root')?.contains(node!);
             if (isVisible && Math.abs(distance) > least) window.moves.push(`${distance}: ${node?.textContent}`);

@@ -4,7 +4,7 @@ import { testContinueButton, testEmailInput, testPasswordInput, testSignInButton
 import { expectMessage } from './support/steps';
 import { expect, test } from './support/test';
 
-/** As the phone's system would hand it over. */
+/** Delivers a link to the running app, as a phone's operating system does. */
 async function openIncomingLink(page: Page, link: string) {
   await page.waitForFunction(() => 'openIncomingLink' in globalThis);
   await page.evaluate(
@@ -60,7 +60,7 @@ test('a link that leads nowhere leaves the member where they were', async ({ pag
   await expect(page.getByTestId('collection-tab')).toBeVisible();
   for (const path of ['m/terms', 'w?word', 'wine.asp?iWine=5&iWine=6', 'auth/portal']) {
     await openIncomingLink(page, `quorvel://${path}`);
-    // It may lead the browser away for a moment.
+    // The link may open another screen for a moment.
     await page.waitForTimeout(500);
     await expect(page, path).toHaveURL(/\/landing/);
     await expect(page.getByTestId('collection-tab'), path).toBeVisible();

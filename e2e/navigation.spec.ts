@@ -100,7 +100,7 @@ test('a press does nothing beneath a sheet that has opened before its end', asyn
   const wine = page.getByTestId(/^collection-wine-\d+$/).nth(1);
   await wine.hover({ position: { x: 200, y: 20 } });
   await page.mouse.down();
-  // From the keyboard, say.
+  // For example from the keyboard.
   await page.getByText('Sort', { exact: true }).evaluate((sort: HTMLElement) => sort.click());
   await page.getByRole('dialog').waitFor();
   await page.mouse.up();
@@ -116,7 +116,7 @@ for (const [role, address] of [
     await page.goto(address);
     const field = page.getByRole('dialog').getByRole(role);
     await field.fill('one\ntwo\nthree');
-    // The sheet has slid in.
+    // Waits until the sheet has slid in.
     await field.click();
     const before = (await field.boundingBox())!;
     await page.mouse.move(before.x + 30, before.y + 20);
@@ -149,7 +149,7 @@ test('a question stays with its screen, however far the browser goes', async ({ 
   await page.getByTestId(testSignoutButton).click();
   await page.getByRole('alert').waitFor();
   for (const steps of [1, -2]) {
-    // As the browser does it: steps of the app itself go another way.
+    // Like the browser's own buttons: the app replaces `history.go` for its own steps.
     await page.evaluate((count) => History.prototype.go.call(history, count), steps);
     await page.waitForTimeout(500);
     expect(new URL(page.url()).pathname).toBe('/profile/settings');
@@ -158,7 +158,7 @@ test('a question stays with its screen, however far the browser goes', async ({ 
 
 test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {
   await page.goto('/home');
-  // In the inbox, the button for its settings takes the same place.
+  // The inbox has its settings button in the same place.
   await page.getByRole('button', { name: 'go to bulk imports' }).dblclick({ delay: 40 });
   await page.getByText('quillmoor wants to be friends.').waitFor();
   expect(new URL(page.url()).pathname).toBe('/inAppMessages');
@@ -169,7 +169,7 @@ test('a menu that a quick choice closes leaves open what lies below', async ({ p
   const menu = page.getByRole('button', { name: 'open wine card action menu' }).first();
   const isClosedOff = await menu.evaluate(async (button: HTMLElement) => {
     button.click();
-    // It slides in for twice as long.
+    // The opening animation takes twice as long.
     await new Promise((resolve) => setTimeout(resolve, 150));
     const choices = document.querySelectorAll<HTMLElement>('[role=dialog] [role=button]');
     [...choices].find(({ textContent }) => textContent.endsWith('View Wine Details'))!.click();
@@ -213,7 +213,7 @@ test('a text that was just saved is not asked about while its sheet slides away'
 test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
   await page.goto('/insights');
   await expect(page.getByTestId('home-tab')).toBeAttached();
-  // A press while it still slides in would only stop it.
+  // A press during the opening animation would only stop it.
   await expect(async () => {
     await page.mouse.click(200, 60);
     await page.waitForURL(atPath('/home'), { timeout: 2000 });
@@ -224,14 +224,14 @@ test('a list stands where it was when the page above it has gone', async ({ page
   await page.goto('/scope');
   const list = page.getByTestId(testCollectionWinesSectionList);
   const getPlace = () => list.evaluate((element) => element.scrollTop);
-  // Its rows come after the list itself.
+  // The rows are rendered after the list itself.
   await list.getByRole('link').first().hover();
   await page.mouse.wheel(0, 1500);
   await expect.poll(getPlace).toBe(1500);
 
   await page.mouse.click(200, 450);
   await page.waitForURL('**/wine/**');
-  // Until the rows below have lost their height.
+  // Without `keepLayoutWhenCovered`, the covered rows would lose their height in this time.
   await page.waitForTimeout(500);
   await page.goBack();
   await expect(list).toBeVisible();

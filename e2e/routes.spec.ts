@@ -4,10 +4,10 @@ import { expect, test } from './support/test';
 const NONSENSE =
   '?wineId=abc&iWine=-&iNote=x&userId=1&userId=2&bottleIds=%5B1&scope=none&analyticsMeta=%7B&screen=x&params=1&state=1&toString=1';
 
-// The router would have a page for developers at the last one.
+// `/_sitemap` would open Expo Router's sitemap for developers if it weren't disabled.
 const groups = inGroups([...addresses, '/_sitemap']);
 
-// Each opens many addresses.
+// Each test opens many URLs.
 test.slow();
 
 for (const group of groups) {
@@ -21,7 +21,7 @@ for (const group of groups) {
 
     for (const address of group.flatMap((plain) => [plain, plain + NONSENSE])) {
       await page.goto(address, { waitUntil: 'commit' });
-      // Account setup leads on, not back; searches and galleries close.
+      // Account setup has a button to skip it instead, searches and galleries have one to cancel or close them.
       const ways = page
         .getByRole('button', { name: /^(go back|skip|cancel|close)$/i })
         .or(page.getByTestId('home-tab'));

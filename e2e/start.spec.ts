@@ -31,7 +31,7 @@ test('keeps the cellar on the next morning without reception, and brings it up t
   await signIn();
   await page.goto('/landing');
   await expect(summary).toBeVisible();
-  // The bottles are written when the app has time.
+  // The bottles are stored with a delay.
   await page.waitForTimeout(3000);
 
   await signIn({ expires_at: 0 });
@@ -43,7 +43,7 @@ test('keeps the cellar on the next morning without reception, and brings it up t
 
   await page.unroute('**/api/**');
   const bottles = page.waitForResponse((answer) => answer.url().endsWith('/my/wines') && answer.ok());
-  // An emulated network doesn't tell of its changes by itself.
+  // The emulated network doesn't dispatch this event.
   await page.evaluate(() => (navigator as { connection?: EventTarget }).connection?.dispatchEvent(new Event('change')));
   await bottles;
   await expect(summary).toBeVisible();
@@ -116,7 +116,7 @@ test('opens screens for the first time without a connection', async ({ page, con
   await page.getByTestId('view-in-cellar-button').click();
   const list = page.getByTestId(testCollectionWinesSectionList);
   await expect(list).toBeVisible();
-  // The placeholder stands where a photo can't come, not the browser's sign for a broken picture.
+  // Photos that can't load show the placeholder, not the browser's broken-image icon.
   const placeholders = list.locator('div[style*="PlaceholderWineImage"]');
   await expect(placeholders.first()).toBeVisible();
   const countBroken = (pictures: HTMLImageElement[]) =>

@@ -18,7 +18,7 @@ const ADDITIONS = [
   { before: '\n  /**\n   * Returns the name of the main component', code: KEEP_NEW_LINK },
 ];
 
-/** Opens each link once on Android: without it the app begins with an old one when it is taken from the recent apps. */
+/** Opens each link only once on Android. Otherwise an old one opens again when the app starts from the recent apps. */
 const withLinksOpenedOnce: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...rest }) => {
     const contents = ADDITIONS.reduce((code, addition) => {

@@ -1,5 +1,5 @@
-// Runs everything that must hold. Lanes run side by side, the steps of a lane one after the other;
-// `--quick` leaves out the builds and the browser. What failed is repeated at the end.
+// Runs all checks. Lanes run in parallel, the steps of a lane one after the other. `--quick` skips the builds and the
+// browser tests. The output of failed steps is printed at the end.
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 
@@ -11,19 +11,19 @@ const env = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   FORCE_COLOR: '0',
-  // All steps hold much for a short time: with room for that they spend less on clearing up.
+  // All steps create many short-lived objects: a larger young generation saves garbage collections.
   NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64`,
 };
-/** Lets the exported app look for the service on the host that serves it. */
+/** Makes the exported app expect the service on the host that serves it. */
 const sameHost = { QV_SERVICE: '' };
 
 const unlessQuick = (...steps) => (quick ? [] : steps);
 
-/** What the next step of their lane works on; all other steps say something of their own. */
+/** The next step of the lane needs these builds. After other failures the lane continues. */
 const builds = ['browser build', 'android and ios bundles'];
 
-// Bundling is for the most part the work of one core: both builds start at once, and the quick checks fill the others
-// until the browser tests need them.
+// Bundling mostly uses one core: both builds start immediately, and the quick checks use the other cores until the
+// browser tests need them.
 const lanes = [
   unlessQuick(
     ['browser build', 'expo export --platform web --output-dir dist-web', sameHost],
@@ -44,7 +44,7 @@ const lanes = [
     ['import directions', 'depcruise src service e2e --output-type err'],
     ['unused code', 'knip'],
     ['formatting', 'prettier --check --log-level warn .'],
-    // Each of several threads would read all types for itself: sooner done, but twice the work.
+    // Each thread would read all types itself: faster, but twice the work.
     ['lint', `eslint . --concurrency ${quick ? 4 : 'off'} --max-warnings 0`],
   ],
 ];

@@ -1,5 +1,5 @@
-// Builds the icon font from the table of its glyphs. A drawing of the app's own in assets/icons/ goes before one of
-// the open icon set. Own drawings need filled outlines: fonts know neither strokes nor the even-odd rule.
+// Builds the icon font from the table of its glyphs. An SVG in assets/icons/ takes precedence over the one in the open
+// icon set. These SVGs need filled outlines, because fonts support neither strokes nor the even-odd rule.
 import fs from 'node:fs';
 import { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
@@ -10,7 +10,6 @@ const TABLE = 'src/design-system/icons/selection.json';
 const FONT = 'assets/fonts/QuorvelIcons.ttf';
 const ICON_SET = 'node_modules/@phosphor-icons/core/assets';
 
-/** Names that the icon set writes in another way. */
 const SET_NAMES = {
   BookMark: 'Bookmark',
   Facebook: 'FacebookLogo',
@@ -35,7 +34,7 @@ const glyphs = JSON.parse(fs.readFileSync(TABLE, 'utf8')).icons.map(({ propertie
   drawing: fs.readFileSync(findDrawing(name), 'utf8'),
 }));
 
-// The icon component writes "?" for a name it doesn't know, such as one from a message made for a newer app.
+// The icon component renders "?" for an unknown name, such as one in a message for a newer app: this leaves it blank.
 const blank = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><path d="M0 0Z"/></svg>';
 
 const font = new SVGIcons2SVGFontStream({
@@ -51,5 +50,5 @@ for (const { drawing, ...metadata } of [...glyphs, { name: 'Unknown', unicode: [
 }
 font.end();
 
-// Without a fixed time every run would give another file.
+// A fixed timestamp, so that every run writes the same file.
 fs.writeFileSync(FONT, svg2ttf(await svgFont, { ts: 0 }).buffer);

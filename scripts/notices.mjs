@@ -1,14 +1,14 @@
-// Writes the table of open-source notices: a row for each package in the phone bundles that `npm test` has left behind.
-// With `--check` it only says where the table differs. A licence that a store app may not carry fails in both cases.
+// Writes the table of open-source notices: a row for each package in the phone bundles of the last `npm test`.
+// `--check` only reports where the table differs. Both fail if a store app may not include a licence.
 import fs from 'node:fs';
 
 const BUNDLES = 'dist-phones/_expo/static/js';
 const TABLE = 'src/features/settings/notices/notices.json';
 
-/** Those that a store app may carry. Somebody has to read a new one before it stands here. */
+/** Licences that a store app may include. Read a new one before you add it. */
 const LICENCES = ['0BSD', 'Apache-2.0', 'BSD-2-Clause', 'BSD-3-Clause', 'ISC', 'MIT', 'OFL-1.1'];
 
-/** The app carries its drawings as the icon font, so no bundle names it. */
+/** The app includes it as the icon font, so it isn't in the bundles. */
 const ICON_SET = 'node_modules/@phosphor-icons/core';
 
 const PACKAGE_FOLDER = /(?<=^\/)node_modules\/(.*\/node_modules\/)?(@[^/]+\/)?[^/]+/;
@@ -23,7 +23,7 @@ function findShippedFolders() {
   return [...new Set([ICON_SET, ...sources.flatMap((source) => source.match(PACKAGE_FOLDER)?.[0] ?? [])])];
 }
 
-/** Packages name their repository in many ways, of which a browser opens few. */
+/** Packages specify their repository in many formats, most of which browsers can't open. */
 function toWebAddress({ repository = '' }) {
   const address = (repository.url ?? repository)
     .replace(/^git\+/, '')
@@ -34,7 +34,7 @@ function toWebAddress({ repository = '' }) {
   return address.startsWith('https://') ? address : undefined;
 }
 
-/** Of several licences to choose from, one is enough. */
+/** One accepted licence is enough if there is a choice. */
 function isAccepted(licence) {
   const isKnown = (name) => LICENCES.includes(name);
   const names = licence.replace(/[()]/g, '').split(/ AND | OR /);
@@ -42,7 +42,7 @@ function isAccepted(licence) {
 }
 
 const shipped = findShippedFolders()
-  // The copy that the app's own code gets comes before those that packages keep for themselves.
+  // The copy that the app itself imports comes before the nested copies of other packages.
   .sort((a, b) => a.length - b.length || (a < b ? -1 : 1))
   .map((folder) => {
     const manifest = readJson(`${folder}/package.json`);
@@ -59,7 +59,7 @@ const shipped = findShippedFolders()
 const rows = [...new Map(shipped.toReversed().map((entry) => [entry.name, entry])).values()];
 
 function findLicence({ name, repository, isPartOfRepository, licenceFile }) {
-  // Packages that share a repository bring a copy of its licence, which may lie anywhere there.
+  // Packages of a monorepo contain a copy of its licence, which may be anywhere in the repository.
   const isShared = isPartOfRepository || rows.some((other) => other.name !== name && other.repository === repository);
   const isFound = licenceFile && !isShared && repository?.startsWith('https://github.com/');
   return isFound ? `${repository}/blob/HEAD/${licenceFile}` : repository;

@@ -1,5 +1,5 @@
-// Starts the local service and the app in the browser, and says where to find them.
-// `--catalogue` opens the catalogue of the design system instead of the app's first screen.
+// Starts the app's development server and, unless `QV_SERVICE` is set, the local service. Prints the URL and a login.
+// With `--catalogue`, the URL is that of the design system's Storybook.
 import { spawn } from 'node:child_process';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -51,7 +51,7 @@ start(
   },
 );
 
-/** The app's code is built when it is first asked for. Whoever opens the page shouldn't wait a minute for it. */
+/** The bundler builds the app on the first request. Sent now, it saves a minute of waiting when the page is opened. */
 async function build() {
   console.log('\nBuilding the app…\n');
   const page = await (await fetch(`http://localhost:${appPort}`)).text();
@@ -60,7 +60,7 @@ async function build() {
 }
 
 while (process.exitCode === undefined && !(await answers(`http://localhost:${appPort}/status`))) await wait(500);
-// What keeps the app from being built shows on its page too.
+// Build errors are shown on the page too.
 if (process.exitCode === undefined) await build().catch(() => undefined);
 if (process.exitCode === undefined) {
   console.log(`

@@ -1,4 +1,4 @@
-// The phones' engine has only whole milliseconds on the command line: what is shorter is repeated until it can be timed.
+// The Hermes command line only measures whole milliseconds: shorter work is repeated until it can be timed.
 const now = () => (typeof performance === 'undefined' ? Date.now() : performance.now());
 const SHORTEST_MS = 20;
 
@@ -16,7 +16,7 @@ export function time<Input>(work: (input: Input) => unknown, prepare: () => Inpu
   return getMedian(times);
 }
 
-/** The same for work that may be repeated as it is. */
+/** The same for short work that needs no preparation. */
 export function timeRepeated(work: () => unknown, rounds = 11): number {
   let repeats = 1;
   const run = () => {

@@ -3,7 +3,7 @@ import { BottleState } from '@/constants/bottles';
 import { BOTTLE_SIZES } from '@/constants/bottleSizes';
 import { ProPublicationKeys, ProScoreKeys } from '@/constants/reviewSources';
 
-/** The same numbers in every run and every engine. */
+/** Seeded: returns the same numbers in every run and engine. */
 function createRandom(seed: number) {
   let state = seed;
   return (limit: number) => {
@@ -18,8 +18,8 @@ const TYPES = ['Red', 'White', 'Rosé', 'White - Sparkling', 'Red - Fortified'];
 const GRAPES = ['Pinot Noir', 'Riesling', 'Merlot', 'Syrah', 'Chardonnay', 'Nebbiolo', 'Tempranillo'];
 
 /**
- * Rows as the service sends them, with every field filled. Three bottles a wine on average, most of them bought together
- * and lying together; a tenth is still to come.
+ * Rows as the service sends them, with all fields. A wine has three bottles on average, most of them from one purchase
+ * and in one place. A tenth are pending.
  */
 export function createRows(count: number): WineBottleResponse[] {
   const random = createRandom(count);

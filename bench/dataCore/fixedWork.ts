@@ -1,8 +1,8 @@
 const SIZE = 20_000;
 
 /**
- * Work that never changes, of the kinds that a list needs: objects, texts, maps and a sort. Measured times are divided
- * by its own, since machines differ and are busy.
+ * The baseline: fixed work of the kinds that a list needs (objects, strings, maps and a sort). Measured times are
+ * divided by its time, because machines differ in speed and load.
  */
 export function fixedWork(): number {
   const records = [];

@@ -14,9 +14,9 @@ import { time, timeRepeated } from './clock';
 import { createRows } from './createRows';
 import { fixedWork } from './fixedWork';
 
-/** What the runner puts in front of this program. */
+/** The runner prepends it to this program. */
 declare const BOTTLE_COUNT: number;
-/** Only the phones' engine has it. */
+/** Exists in Hermes only. */
 declare const print: ((text: string) => void) | undefined;
 
 const rows = createRows(BOTTLE_COUNT);
@@ -43,21 +43,20 @@ const createInput = (scopeBottles: readonly CellarBottle[]): CollectionQuery => 
 
 const formatMessage = ({ defaultMessage }: { defaultMessage?: unknown }) => String(defaultMessage);
 
-/** From what the member asks for to the rows of the list. */
 function listRows(input: CollectionQuery) {
   const { bottles: wines } = getFilteredBottles(input);
   const list = listSections(wines, input.sortKey, 'asc', input.filters, 'en-US', formatMessage);
   if (!list.length) throw new Error('An empty list measures nothing');
 }
 
-/** A collection whose list is on the screen, so that only what comes next is timed. */
+/** Computes the list up front, as if it were on the screen, so that only the next change is timed. */
 function show(scopeBottles: readonly CellarBottle[]): CollectionQuery {
   const input = createInput(scopeBottles);
   listRows(input);
   return input;
 }
 
-/** The collection after a change: none of its lists is remembered. */
+/** The collection after 50 bottles changed: none of its lists is memoized. */
 const changeMany = () => bottles.map((bottle, index) => (index < 50 ? { ...bottle } : bottle));
 
 const measures: Record<string, number> = {};
@@ -93,7 +92,7 @@ measures['second letter'] = timeRepeated(() => listRows({ ...shown, query: 'ma' 
 measures['third letter'] = timeRepeated(() => listRows({ ...shown, query: 'mar' }));
 measures['fourth letter'] = timeRepeated(() => listRows({ ...shown, query: 'marv' }));
 
-// The last two take wines apart, so that cards are made anew.
+// The last two split wines into several cards, which have to be created.
 const sortKeys: CollectionSortKey[] = ['vintage', 'personalScore', 'value', 'size', 'location'];
 for (const sortKey of sortKeys) {
   measures[`sort by ${sortKey}`] = time(

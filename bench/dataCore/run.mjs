@@ -1,4 +1,4 @@
-// Measures the functions between the member's bottles and the rows of a list, in Node and in the phones' engine.
+// Measures the functions that turn the member's bottles into the rows of a list, in Node and in Hermes.
 import { execFile } from 'node:child_process';
 import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
@@ -33,7 +33,7 @@ async function bundle() {
   return outputFiles[0].text;
 }
 
-/** The engine's command line is an older release, which knows neither classes nor `Intl`. */
+/** The Hermes command line is an older release, without classes and `Intl`. */
 async function toOlderScript(code) {
   const plugins = ['transform-class-properties', 'transform-classes', 'transform-block-scoping'];
   const { code: older } = await transformAsync(code, {

@@ -1,5 +1,5 @@
-// Take the place of what can't run here: the localisation needs a device, and the text search for rare terms is written
-// for a newer release of the phones' engine.
+// Stubs for what can't run here: localisation needs a device, and Fuse.js, which the search uses for terms of several
+// words, needs a newer release of Hermes.
 export const internationalizeDate = (date: Date) => date.toISOString();
 export const validVintage = (year: number) => year >= 1700 && year <= 2100;
 

@@ -38,7 +38,7 @@ import {
 import { createRows } from '../dataCore/createRows';
 import type { Probe } from './probe';
 
-/** On the home screen: how many bottles there are. */
+/** Test id of the bottle count on the home screen. */
 const COUNTS = 'cellar-section-list-header';
 const CARD = 'collection-wine-';
 const ROUNDS = [1, 2, 3, 4, 5];
@@ -49,7 +49,7 @@ type Measures = Record<string, number>;
 type Site = {
   context: BrowserContext;
   address: string;
-  /** How many times slower than this machine the app runs. A cheap phone is about four times as slow. */
+  /** CPU throttling: how many times slower than this machine the app runs. A low-end phone is about 4 times slower. */
   slowdown?: number;
 };
 
@@ -61,7 +61,7 @@ async function median(measure: (round: number) => Promise<number>): Promise<numb
   return middle(times);
 }
 
-/** A new window takes a moment to settle, which is no part of the app's start. */
+/** Waits until the new window has settled, which isn't part of the app's start. */
 async function openWindow({ context, slowdown = 1 }: Site) {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
@@ -70,15 +70,15 @@ async function openWindow({ context, slowdown = 1 }: Site) {
   return page;
 }
 
-/** Until the answers of the service have arrived and are stored. */
+/** Waits until the service's responses have arrived and are stored. */
 async function settle(page: Page) {
-  // Slowed, the app is drawn long after its files have come.
+  // A throttled app renders long after its files have loaded.
   await page.getByTestId(/./).first().waitFor({ state: 'attached' });
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => probe.waitUntilStored());
 }
 
-/** Leaves the member's bottles on the device. */
+/** Also stores the member's bottles in the browser. */
 async function signIn(site: Site) {
   const page = await openWindow(site);
   await page.goto(site.address);
@@ -91,7 +91,7 @@ async function signIn(site: Site) {
   await page.close();
 }
 
-/** The time of the work by which others are divided. It is taken beside each of them, since the machine is now busy, now not. */
+/** Time of a fixed computation, by which the others are divided. Measured per suite, as the machine's load varies. */
 async function timeFixedWork(site: Site): Promise<number> {
   const page = await openWindow(site);
   await page.goto(`${site.address}/favicon.ico`);
@@ -114,11 +114,11 @@ const measureStart = async (site: Site): Promise<Measures> => ({
   'start, list of wines': await timeStart(site, '/scope', CARD),
 });
 
-/** From a press on a button until what it opens shows. */
+/** Time from a press on a button until what it opens is visible. */
 const timeOpening = (page: Page, button: string, sight: string) =>
   page.evaluate(([pressed, awaited]) => probe.open(pressed, awaited), [button, sight] as const);
 
-/** While the last start's bottles are on the screen, the service sends them all once more. */
+/** The app shows the stored bottles while the service sends all of them again. */
 async function measureAnswer(site: Site): Promise<Measures> {
   const stop = await median(async () => {
     const page = await openWindow(site);
@@ -197,12 +197,12 @@ const I_WINE = 112015;
 const WINE = testCollectionWine(I_WINE);
 const WINE_PAGE = `/wine/details?wineId=${I_WINE}`;
 
-/** For the app to come to rest, and for its buttons to take the next press. */
+/** Time for the app to settle, and for the debounce of its buttons. */
 const PAUSE_MS = DEBOUNCE_TIME_MS + 500;
 const BELL = 'go to bulk imports';
 const MESSAGE = 'quillmoor wants to be friends';
 
-/** Other areas of the app, each from a press that leads to it until its content shows. */
+/** Other areas of the app, from the press that opens each until its content is visible. */
 async function measureScreens(site: Site): Promise<Measures> {
   const openPage = async (path: string, sight: string) => {
     const page = await openWindow(site);
@@ -222,7 +222,7 @@ async function measureScreens(site: Site): Promise<Measures> {
     await page.close();
     return time;
   };
-  // Once opened, a tab stays as it is.
+  // A tab keeps its content once it was opened, so each round needs a new window.
   const feed = await median(async () => {
     const page = await openPage('/home', testActivityTab);
     const milliseconds = await timeOpening(page, testActivityTab, testOpenCommentsButton);
@@ -299,12 +299,12 @@ async function measureScrolling(site: Site): Promise<Measures> {
 }
 
 const REVIEWS = `/wine/reviewDetails?wineId=${I_WINE}`;
-/** The first that is shown. */
+/** The first one on that page. */
 const NOTE = 3001;
 
 type Step =
   | { press: string; opens?: string; shows?: string }
-  /** Through rows that were never drawn. */
+  /** Through rows that haven't been rendered yet. */
   | { scroll: string; through: string }
   | 'back';
 
@@ -331,7 +331,7 @@ const FLOWS: [address: string, ...Step[]][] = [
   ],
   [
     REVIEWS,
-    // From the second time on the comments are known at once.
+    // Not measured: loads the comments, so that the second opening shows them immediately.
     { press: testOpenCommentsButton, shows: testCommentInput },
     'back',
     { press: testOpenCommentsButton, opens: 'a note with 500 comments', shows: testCommentInput },
@@ -382,7 +382,6 @@ async function takeStep(page: Page, step: Step): Promise<Measures> {
   };
 }
 
-/** The moments between screens. */
 async function measureMoments(site: Site): Promise<Measures> {
   await writeComments(site);
   const times: Record<string, number[]> = {};
@@ -405,7 +404,7 @@ async function measureChanges(site: Site): Promise<Measures> {
   await page.evaluate((name) => probe.waitUntilVisible(name), testFooterPrimaryButton);
   await page.waitForTimeout(PAUSE_MS);
   const sending = await page.evaluate((button) => probe.sendQueue(button), testFooterPrimaryButton);
-  // The app leaves the sent queue, which would call the next address off.
+  // The app leaves the queue once it is sent, which would cancel the next `goto`.
   await page.getByTestId(testFooterPrimaryButton).waitFor({ state: 'hidden' });
   await page.waitForTimeout(PAUSE_MS);
 
@@ -426,17 +425,20 @@ async function measureChanges(site: Site): Promise<Measures> {
 
 type Suite = { measure: (site: Site) => Promise<Measures>; slowdown?: number };
 
-/** Without a number of bottles, the member has those of the local service. */
+/**
+ * Without `bottles`, the member has those of the starting data. With `areKnown`, the service stores that many, and can
+ * change them. Otherwise it only sends them.
+ */
 async function measureBrowser(app: string, bottles: number | undefined, suites: Suite[], areKnown = false) {
   const service = createService({ app, bottles: areKnown ? bottles : undefined });
   if (bottles && !areKnown) {
-    // The service's own bottles are of few wines, and its answer takes long to write. But only those can be changed.
+    // Faster to serialize than stored bottles, and of more wines.
     const collection = JSON.stringify({ Summary: {}, Results: createRows(bottles) });
     service.addHook('preValidation', async ({ url }, reply) =>
       url === '/api/my/wines' ? reply.type('application/json').send(collection) : undefined,
     );
   }
-  // Members get the app from a web server that does so.
+  // Members load the app from a web server that compresses it.
   service.addHook('onSend', async (_, reply, payload) => {
     if (!(payload instanceof Buffer)) return payload;
     void reply.header('Content-Encoding', 'gzip');
@@ -444,7 +446,7 @@ async function measureBrowser(app: string, bottles: number | undefined, suites: 
   });
   const address = await service.listen({ port: 0, host: '127.0.0.1' });
 
-  // A member's browser knows the app from the last visit.
+  // A persistent profile, so that the app is cached, as it is for returning members.
   const profile = await mkdtemp(join(tmpdir(), 'bench-'));
   const { channel, launchOptions, viewport } = browserTests.use!;
   const context = await chromium.launchPersistentContext(profile, { channel, viewport, ...launchOptions });

@@ -3,7 +3,7 @@ import { fixedWork } from '../dataCore/fixedWork';
 
 // Runs in the measured page, before the app does.
 
-/** Resolves with the time at which the next frame has been drawn. */
+/** Resolves with the time at which the next frame was painted. */
 const nextFrame = () =>
   new Promise<number>((resolve) => {
     requestAnimationFrame(() => {
@@ -15,16 +15,16 @@ const nextFrame = () =>
 
 const select = (name: string) => `[data-testid^="${name}"], [aria-label^="${name}"]`;
 
-/** By the beginning of its test id or, where it has none, of what a screen reader calls it. */
+/** Finds an element by the beginning of its test id or accessibility label. */
 const find = (name: string) => document.querySelector(select(name));
 
-/** Screens that others cover, and those that are drawn ahead, are in the document too. */
+/** Covered and prerendered screens are in the document too. */
 const isVisible = (name: string) =>
   [...document.querySelectorAll(select(name))].some((element) => element.checkVisibility({ visibilityProperty: true }));
 
 const PATIENCE_MS = 120_000;
 
-/** When the first frame has been drawn in which something holds. What never happens ends the measurements with its name. */
+/** Time of the first frame in which `holds` returns true. Throws after `PATIENCE_MS`, which ends the measurements. */
 async function waitFor(what: string, holds: () => boolean): Promise<number> {
   const end = performance.now() + PATIENCE_MS;
   for (;;) {
@@ -34,7 +34,7 @@ async function waitFor(what: string, holds: () => boolean): Promise<number> {
   }
 }
 
-/** When something first shows, in milliseconds since the page was asked for. */
+/** When something first becomes visible, in milliseconds since the navigation started. */
 const waitUntilVisible = (name: string) => waitFor(`"${name}"`, () => isVisible(name));
 
 let lastWrite = performance.now();
@@ -51,7 +51,7 @@ IDBDatabase.prototype.transaction = function (...args) {
   return started;
 };
 
-/** Resolves when the bottles of the service have come and nothing has been stored for a while. */
+/** Resolves when the service's bottles have loaded and nothing was stored for two seconds. */
 async function waitUntilStored() {
   const hasBottles = () => findStore().getState().mycellar.fetchStatus.purchased === 'succeeded';
   await waitFor('the bottles to be stored', () => hasBottles() && performance.now() - lastWrite >= 2000);
@@ -68,7 +68,7 @@ type Store = {
   dispatch: (action: object) => void;
 };
 
-/** The store of the running app, which React keeps with the element it draws into. */
+/** The store of the running app, from the React fibers of its root element. */
 function findStore(): Store {
   const element = document.getElementById('root') as unknown as Record<string, Root>;
   const fibers = [element[Object.keys(element).find((key) => key.startsWith('__reactContainer$'))!]?.stateNode.current];
@@ -83,14 +83,14 @@ function findStore(): Store {
 const stops: { startTime: number; duration: number }[] = [];
 new PerformanceObserver((list) => stops.push(...list.getEntries())).observe({ type: 'longtask' });
 
-/** The shortest that a browser tells of. */
+/** Browsers don't report shorter tasks. */
 const SHORTEST_STOP_MS = 50;
 
-/** The longest time without an answer to a press, from now until the bottles of the service are taken over. */
+/** The longest task that blocks the app, in milliseconds, until the service's bottles have been stored. */
 async function measureLongestTask(): Promise<number> {
   const since = performance.now();
   const isLoading = () => findStore().getState().mycellar.fetchStatus.purchased === 'loading';
-  // The app may not have asked yet.
+  // The app may not have sent the request yet.
   await waitFor('the request for the bottles', () => isLoading() || performance.now() - since >= 5000);
   await waitFor('the bottles', () => !isLoading());
   await waitUntilStored();
@@ -98,7 +98,6 @@ async function measureLongestTask(): Promise<number> {
   return Math.max(SHORTEST_STOP_MS, ...durations);
 }
 
-/** From a press on an option until the frame that shows it chosen. */
 async function press(label: string): Promise<number> {
   const option = [...document.querySelectorAll<HTMLElement>('[aria-pressed]')].find(
     ({ textContent }) => textContent === label,
@@ -108,7 +107,6 @@ async function press(label: string): Promise<number> {
   return (await waitFor(`"${label}" to be chosen`, () => option.ariaPressed === 'true')) - started;
 }
 
-/** From a press on a button until the frame that shows what it opens. */
 async function open(button: string, sight: string): Promise<number> {
   const started = performance.now();
   (find(button) as HTMLElement).click();
@@ -118,8 +116,8 @@ async function open(button: string, sight: string): Promise<number> {
 const whatIsInTheMiddle = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2);
 
 /**
- * From a press until the first frame in which something else is in the middle of the screen, until the frame that shows
- * the content, and the longest time without an answer to another press in the second after.
+ * Milliseconds from a press on a button: `answer` until another element is in the middle of the screen, `content` until
+ * `sight` is visible. `stop` is the longest task that blocks the app, from the press until a second after `content`.
  */
 async function follow(button: string, sight?: string) {
   const before = whatIsInTheMiddle();
@@ -132,7 +130,7 @@ async function follow(button: string, sight?: string) {
   return { answer: answered - started, content: shown - started, stop: Math.max(SHORTEST_STOP_MS, ...durations) };
 }
 
-/** Prepares one bottle more of each of the first bottles in the collection. */
+/** Queues one more bottle for each of the first bottles in the collection. */
 function fillQueue(count: number) {
   const store = findStore();
   const { ids, entities } = store.getState().mycellar.bottles;
@@ -155,13 +153,13 @@ async function sendQueue(button: string): Promise<number> {
   return (await waitFor('the queue to be sent', () => !findStore().getState().actionQueue.queue.ids.length)) - started;
 }
 
-/** The bottles of a wine that can be consumed. */
+/** Ids of a wine's bottles that are in the cellar and can be consumed. */
 const findBottles = (iWine: number) => {
   const { ids, entities } = findStore().getState().mycellar.bottles;
   return ids.filter((id) => entities[id]?.iWine === iWine && entities[id].bottleState === 1);
 };
 
-/** From the answer of the service to what the device holds. */
+/** Time from the service's response until the change is stored on the device. */
 async function moveBottle(bin: string): Promise<number> {
   const store = findStore();
   const inventory = store.getState().mycellar.bottles.ids.slice(0, 1);
@@ -176,7 +174,7 @@ async function moveBottle(bin: string): Promise<number> {
   return performance.now() - started;
 }
 
-/** The slowest of the keys typed until `text` stands in the field, from each press to the frame that shows it. */
+/** Longest time from a key press to the frame that shows it, for the keys typed until the field contains `text`. */
 async function waitForText(testId: string, text: string): Promise<number> {
   const field = find(testId) as HTMLInputElement;
   let slowest = 0;
@@ -191,7 +189,7 @@ async function waitForText(testId: string, text: string): Promise<number> {
   return slowest;
 }
 
-/** What scrolls in a list, once its rows have come. */
+/** The scrolling element of a list, once its rows are rendered. */
 async function findScroller(testId: string) {
   let scroller: Element | undefined;
   await waitFor(`the rows of "${testId}"`, () => {
@@ -202,13 +200,13 @@ async function findScroller(testId: string) {
   return scroller as HTMLElement;
 }
 
-/** Whether the middle of the screen shows a row: a header or a gap is lower than the distance of the points. */
+/** Whether a row is in the middle of the screen. A header or a gap covers no more than one of the three points. */
 const showsRow = (row: string) =>
   [-50, 0, 50].some((distance) =>
     document.elementFromPoint(innerWidth / 2, innerHeight / 2 + distance)?.closest(`[data-testid^="${row}"]`),
   );
 
-/** Scrolls for two seconds; the speed is in points a millisecond. */
+/** Scrolls for two seconds, at `speed` points per millisecond. */
 async function scroll(list: string, row: string, speed: number) {
   const scroller = await findScroller(list);
   scroller.scrollTop = 0;
@@ -220,7 +218,7 @@ async function scroll(list: string, row: string, speed: number) {
     scroller.scrollTop = (last - started) * speed;
     const drawn = await nextFrame();
     frames += 1;
-    // Looking for it takes a slow phone some milliseconds in each frame.
+    // Optional, because the check takes a slow phone some milliseconds per frame.
     if (row && !showsRow(row)) blank += drawn - last;
     last = drawn;
   }
@@ -228,7 +226,7 @@ async function scroll(list: string, row: string, speed: number) {
   return { frame: (last - started) / frames, blank };
 }
 
-/** To a place of the list, from 0 to 1. */
+/** Time until a row is visible after a jump to `place`, from 0 to 1. */
 async function jump(list: string, row: string, place: number): Promise<number> {
   const scroller = await findScroller(list);
   const started = performance.now();

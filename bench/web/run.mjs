@@ -7,10 +7,10 @@ import { promisify } from 'node:util';
 
 const run = promisify(execFile);
 
-/** The build of the last `npm test` will do. */
+/** Reuses the build of the last `npm test`. */
 const APP = 'dist-web';
 
-/** What a browser must have before it can show anything. */
+/** The size of the scripts that a browser needs before it can show anything. */
 async function measureFirstFiles(app) {
   const page = await readFile(join(app, 'index.html'), 'utf8');
   const files = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => join(app, decodeURI(path)));

@@ -25,7 +25,7 @@ test('changes the name, the address and the password, and signs in anew with the
   await save.click();
   await expectMessage(page, 'An account with this username already exists.');
 
-  // Of the own name only the capitals differ: it isn't taken.
+  // Differs from the member's own name in case only, so it isn't taken.
   await name.fill('HollisVane');
   await save.click();
   await expectMessage(page, 'Successfully updated profile.');
@@ -122,7 +122,7 @@ test('keeps a form as it stands while it is being saved', async ({ page, signIn 
   await page.goto('/profile/accountSettings');
   const name = page.getByLabel('First and Last Name input');
   await name.fill('Hollis V');
-  // Never answered.
+  // Never gets a response.
   await page.route('**/my/profile', (route) => (route.request().method() === 'PUT' ? undefined : route.continue()));
   await page.getByRole('button', { name: 'Save' }).press('Enter');
   await page.keyboard.press('Shift+Tab');
@@ -167,7 +167,7 @@ test('has what the service refused again when the member had left, but no passwo
   await expect(name).toHaveValue('Hollis V');
   await password.fill('quince');
   await page.goBack();
-  // A second press that follows at once counts as part of the first.
+  // Presses are debounced.
   await page.waitForTimeout(1500);
   await open();
   await expect(password).toHaveValue('');

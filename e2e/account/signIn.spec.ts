@@ -27,7 +27,7 @@ test('tells a wrong name from a wrong password, then signs in', async ({ page })
   );
   await expect(page.getByTestId(testContinueButton)).toBeEnabled();
 
-  // A look at the text leaves the field its focus.
+  // Showing the password keeps the focus in the field.
   await password.fill('decan');
   await page.getByRole('button', { name: 'Show password' }).click();
   await page.keyboard.type('ter');

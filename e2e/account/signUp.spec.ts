@@ -31,7 +31,7 @@ test('a new member signs up, answers the questions and reaches home', async ({ p
   await page.getByTestId(testCreateAccountButton).click();
   await enterNewMember(page);
 
-  // Left half-way, the questions begin anew.
+  // After a reload, the questions start over.
   await page.getByTestId('option-1-radio-input').click();
   await page.goto('/');
   await page.getByText('Build my community').click();

@@ -23,7 +23,7 @@ const I_WINE = 112015;
 const TITLE = '2015 Brackenfold Estate';
 const BOTTLES = `/bottles/wine/${I_WINE}`;
 
-/** Starts behind a first screen, to which the searches lead back. */
+/** Opens the home screen first, because the searches return to it. */
 async function openSearch(page: Page, name: string) {
   await page.goto('/home');
   await page.goto(`/action/${name}ActionSearch`);
@@ -39,7 +39,7 @@ test.beforeEach(({ signIn }) => signIn());
 test('queues a bottle to drink, and finds the search as it was', async ({ page }) => {
   await openSearch(page, 'consumeBottles');
   const search = page.getByTestId(testConsumeBottlesActionSearchScreen);
-  // The first press counts, although the field loses the focus with it and the list moves.
+  // The first press counts, although it blurs the field and the list moves.
   await search.getByText('2010 Alverley Cabernet Sauvignon').click();
   await page.getByTestId(testConsumeBottlesAddToQueueButton).click();
   await expect(page.getByTestId(testViewActionQueueButton)).toContainText('1');

@@ -38,7 +38,7 @@ test('adds six bottles of a wine, which are in the cellar when the member is bac
   await page.getByTestId(testBottleLocationInput).click();
   await page.getByTestId(`${testSelectableListItem}-Wine fridge`).click();
   await page.getByTestId(testBottleCostInput).fill('12,50');
-  // The whole collection takes long on a poor line: the new bottles don't wait for it.
+  // The whole collection takes long on a slow connection: the new bottles don't wait for it.
   await page.route('**/api/my/wines', (route) =>
     (route.request().postDataJSON() as object as { iWine?: number }).iWine ? route.continue() : undefined,
   );
@@ -81,7 +81,7 @@ test('adds bottles once, although the answer was lost and the member presses aga
 
 test('a form that is left open past midnight calls its day yesterday', async ({ page, signIn }) => {
   await signIn();
-  // The last one, since the session ends soon.
+  // Last midnight: by the next one, the session may have expired.
   await page.clock.install({ time: new Date().setHours(0, 0, 0, 0) - 30_000 });
   await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
   const day = page.getByLabel('enter text date').first();

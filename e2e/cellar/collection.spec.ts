@@ -12,10 +12,10 @@ import { openCard } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const expectCount = (page: Page, text: string) =>
-  // The home screen lies beneath with a count of its own.
+  // The home screen below has a count too.
   expect(page.getByTestId('cellar-section-list-header').last()).toHaveText(text);
 
-/** The list's rows stand in the document in any order. */
+/** The rows of the list are in the DOM in any order. */
 const readTitles = (page: Page) =>
   page.getByTestId(/^collection-wine-\d+$/).evaluateAll((cards: HTMLElement[]) =>
     cards
@@ -33,7 +33,7 @@ test('searches, filters and sorts a scope that a card of the home screen opened,
   await openCard(page, 'In Cellar');
   await expectCount(page, '241 bottles of 105 wines');
 
-  // The list jumps to its top while the member types.
+  // The list scrolls to the top while the member types.
   await page.getByTestId(testCollectionWinesSectionList).hover();
   await page.mouse.wheel(0, 2000);
   await page.getByTestId(testShowCellarSearchButton).click();
@@ -57,7 +57,7 @@ test('searches, filters and sorts a scope that a card of the home screen opened,
   await page.getByText('Done', { exact: true }).click();
   await expect.poll(() => readTitles(page)).toEqual(byName.toReversed());
 
-  // The list stays open in its tab. Whoever opens it for other bottles doesn't look for the same wine.
+  // The list stays open in its tab. Opening it for other bottles resets the search.
   await page.getByTestId(testHomeTab).click();
   await openCard(page, 'Pending');
   await expect(page.getByRole('heading', { name: 'Pending' })).toBeVisible();
@@ -91,7 +91,7 @@ test('leads back from a list in one step after a single filter has closed the sh
   await page.getByTestId(testCellarFiltersButton).click();
   await page.getByTestId(testFilterLinkItem('country')).click();
   await page.waitForURL('**/block?*');
-  // The sheet's footer is that of the screen before until then.
+  // Waits for the footer of this screen: the previous one has a results button, too.
   await expect(page.getByRole('button', { name: 'Clear', exact: true })).toBeVisible();
   await page.getByText(/^See \d+ Results$/).click();
   await page.waitForURL('**/scope?*');
@@ -126,7 +126,7 @@ test('keeps the letter of the wines that are read at the top of their list', asy
       });
     };
     await expect.poll(scrollAndRead).toBe(letter);
-    // The list draws it twice.
+    // The list also renders a sticky copy, which must be hidden from screen readers.
     await expect(page.getByRole('heading', { name: letter, exact: true })).toHaveCount(1);
   }
 });
@@ -143,7 +143,7 @@ test('leaves a card as it is when the keyboard reaches a link in it', async ({ p
   expect(await title.boundingBox()).toEqual(place);
 });
 
-/** In the barcode camera, which takes a while to be ready. */
+/** Scans in the barcode camera, which takes a while to be ready. */
 async function scanProduct(page: Page) {
   await expect(page.getByText('Choose Photo')).toBeVisible();
   await page.evaluate(() => {
@@ -168,7 +168,7 @@ test('shows the wine whose product code was scanned until the list is opened or 
   await openCard(page, 'In Cellar');
   await expectCount(page, '241 bottles of 105 wines');
 
-  // The page can also begin with the camera.
+  // The page can also be loaded with the camera open.
   await page.getByRole('button', { name: 'camera search' }).last().click();
   await page.waitForURL('**/searchCamera?*');
   await page.reload();

@@ -34,7 +34,7 @@ test('corrects the price of all bottles of a purchase, and of no others', async 
 
   await openMyBottles();
   await page.getByTestId(testNavigateToPurchaseButton).filter({ hasText: '$85.00' }).click();
-  // The service may refuse once: what the member typed stays, and the next press sends it.
+  // After a rejected request the form keeps its values, and the next press sends them.
   await refuseNext(page, `**/purchase/${iPurchase}`, { param: 'storeName', msg: 'This store has closed.' });
   await page.getByTestId(testBottleCostInput).fill('91,50');
   await page.getByTestId(testStickyFormSubmitButton).click();

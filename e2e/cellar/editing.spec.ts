@@ -6,7 +6,7 @@ import { expectMessage, loseResponse, openCard, openWineMenu } from '../support/
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
-/** Of two purchases and five places, one with a note; newest first, as their list has them. */
+/** Bottles from two purchases and five places, one with a note. In the order of their list: newest first. */
 const DIFFERING = [10007, 10008, 10001, 10004, 10005];
 const NOTE = 'For the wedding';
 
@@ -38,7 +38,7 @@ test('changes only what was touched of bottles that differ, and moves one of the
   const noted = before.map((bottle) => (DIFFERING.includes(bottle.iBottle) ? { ...bottle, BottleNote: NOTE } : bottle));
   expect(await readBottles()).toEqual(noted);
 
-  // The details of the five have taken the place of the form; those of one can be edited where they stand.
+  // The details of the five bottles have replaced the form.
   await expect(page.getByText(DIFFERING.join(', ')).last()).toBeVisible();
   const [iBottle] = DIFFERING as [number];
   await page.goto(`/wine/bottleDetailsRedesign?wineId=${I_WINE}&bottleIds=${iBottle}`);

@@ -17,7 +17,7 @@ const FOUND = [
 async function identifyNext(page: Page, { name, vintage }: (typeof FOUND)[number]) {
   const identify = page.getByRole('button', { name: 'Identify Wine' });
   await expect(async () => {
-    // Lines without a guess stand at the end of the list.
+    // Lines without a guess are at the end of the list.
     if (!(await identify.count())) await page.mouse.wheel(0, 2000);
     await expect(identify.first()).toBeVisible({ timeout: 500 });
   }).toPass();

@@ -70,7 +70,7 @@ test('moves bottles of several locations to one bin, and leaves each in its loca
   await page.getByText('Select All', { exact: true }).click();
   await page.getByText('Done', { exact: true }).click();
   await choose(page, testBottleBinInput, 'Top shelf');
-  // Of one location only.
+  // Each location has its own request: only one of them loses its response.
   await loseResponse(page, '**/api/bottles/relocate');
   await submit(page);
 

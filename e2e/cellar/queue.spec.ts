@@ -24,7 +24,7 @@ const [, REFUSED] = WINES;
 
 async function queueBottles(page: Page, { name, quantity }: (typeof WINES)[number]) {
   await page.getByTestId(testSearchInput).last().fill(name);
-  // With its vintage the wine is clear: the form opens by itself.
+  // The name and vintage identify the wine, so the form opens automatically.
   await page.keyboard.press('Enter');
   await expect(page.getByTestId(testAddBottlesScreen)).toContainText(name);
   await page.getByRole('textbox', { name: 'Quantity', exact: true }).fill(String(quantity));

@@ -31,7 +31,7 @@ test("edits and deletes bottles in the wine's own list, opened by its address", 
   await page.getByText(/^EUR/).last().click();
   await page.getByTestId(testStickyFormSubmitButton).filter({ hasText: 'Save' }).click();
 
-  // The details have taken the place of the form. The price is in the member's own currency.
+  // The details have replaced the form. The price is in the member's own currency.
   await page.waitForURL('**/bottleDetailsRedesign*');
   await page.getByRole('button', { name: 'go back' }).last().click();
   await expect(page.getByText('750ml • 10001 • $220 Price')).toBeVisible();

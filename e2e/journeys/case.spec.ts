@@ -44,7 +44,7 @@ async function choose(page: Page, field: string, option: string) {
   await page.getByTestId(`${testSelectableListItem}-${option}`).click();
 }
 
-/** Out of the search, and out of the task. */
+/** Leaves the search, then the task. */
 async function leaveSearch(page: Page) {
   await press(page, 'Cancel');
   await press(page, 'go back');

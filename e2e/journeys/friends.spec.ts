@@ -42,7 +42,7 @@ test('follows a member, is followed back, blocks another, and sees both everywhe
   await page.getByRole('tab', { name: 'Following' }).click();
   const mirelda = page.getByRole('button', { name: /^user mirelda/ });
   await mirelda.first().click();
-  // Until her friends are counted, the link to them is called the same as the button.
+  // Until its count has loaded, the link to her friends is called "Friends" too.
   await page.getByRole('button', { name: /^Friends \d/ }).waitFor();
   await press(page, 'Friends');
   await page.getByRole('dialog').getByRole('button', { name: 'Block' }).click();

@@ -44,7 +44,7 @@ test('photographs a label in a shop, learns what others say of the wine and ask 
   await expect(shop.getByRole('heading', { name: `offers/${I_WINE}` })).toBeVisible();
   await shop.close();
 
-  // The buttons come back as soon as one scrolls up.
+  // The buttons reappear on scrolling up.
   await wine.hover();
   await page.mouse.wheel(0, -3000);
   await page.getByTestId(testAddBotlesButton).click();

@@ -28,7 +28,7 @@ test('names the wine that a receipt leaves open, adds the rest, and prints the l
   await page.goto('/');
   await page.getByTestId(testCollectionTab).click();
   await page.getByTestId(testViewInCellarButton).click();
-  // The home screen lies beneath with a count of its own.
+  // The home screen below has a count too.
   const count = page.getByTestId('cellar-section-list-header').last();
   await expect(count).toHaveText('241 bottles of 105 wines');
 
@@ -44,7 +44,7 @@ test('names the wine that a receipt leaves open, adds the rest, and prints the l
 
   await page.getByTestId(testBulkImportReviewDone).click();
   await expectMessage(page, 'Successfully imported wines');
-  // Nobody knows what the last bottle is.
+  // The last bottle can't be identified.
   await press(page, 'open import card action menu');
   await page.getByText('Remove', { exact: true }).click();
   await page.getByTestId(testCancelButton).click();

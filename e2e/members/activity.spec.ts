@@ -5,7 +5,7 @@ import { expect, test } from '../support/test';
 
 type Window = { beginDate: string; endDate: string };
 
-/** The stretches of the calendar that a feed asks for. */
+/** Collects the periods that a feed requests. */
 function watchWindows(page: Page, feed: 'reviews' | 'social') {
   const windows: Window[] = [];
   page.on('request', (request) => {
@@ -16,7 +16,7 @@ function watchWindows(page: Page, feed: 'reviews' | 'social') {
 
 const chooseTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
-/** How far the feed in sight has been scrolled. */
+/** Scroll offset of the visible feed. */
 const getPlace = (page: Page) =>
   page.evaluate(() => {
     let element = document.elementFromPoint(200, 400);
@@ -49,7 +49,7 @@ test('reads on for as long as one scrolls, and finds its place again', async ({ 
   await expect(page.getByText('posted a review').first()).toBeVisible();
   await chooseTab(page, 'For You');
   expect(await getPlace(page)).toBe(place);
-  // A press that follows too closely upon the last one counts as the same.
+  // Presses are debounced.
   await expect(async () => {
     await chooseTab(page, 'For You');
     await expect.poll(() => getPlace(page), { timeout: 2000 }).toBe(0);

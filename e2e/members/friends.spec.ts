@@ -51,7 +51,7 @@ test('leads the keyboard through a list as it is seen, also after a row has move
     await page.keyboard.press('Tab');
     tops.push((await page.locator(':focus').boundingBox())!.y);
   }
-  // What stands side by side in a row begins at slightly different heights.
+  // Controls side by side in a row don't begin at exactly the same height.
   const rises = tops.map((top, stop) => top - (tops[stop - 1] ?? 0));
   expect(Math.min(...rises)).toBeGreaterThan(-20);
 });
@@ -78,7 +78,7 @@ test("keeps a member's own comments in step with what they write and delete", as
   const menu = page.getByLabel('open comment action menu');
   await page.locator('div').filter({ has: comment }).filter({ has: menu }).last().locator(menu).click();
   await page.getByText('Delete', { exact: true }).click();
-  // The sheet has a button of that name too, until it has left.
+  // Until the sheet has closed, it has a button with that name too.
   await expect(page.getByText('Delete Comment?')).toBeVisible();
   await page.getByRole('button', { name: 'Delete' }).last().click();
   await expect(comment).toBeHidden();

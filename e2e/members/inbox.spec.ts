@@ -15,7 +15,7 @@ test('leads from the bell to the inbox, where an accepted request makes a friend
 
   await page.getByText('quillmoor wants to be friends.').waitFor();
   await page.getByRole('button', { name: 'Accept' }).first().click();
-  // The next request still waits for its answer.
+  // "Accept" is still visible: the next request has that button too.
   await expect(page.getByRole('button', { name: 'Follow' }).first()).toBeVisible();
   const friends = await readService<Member[]>('/my/friends');
   expect(friends.map(({ Name }) => Name)).toContain('quillmoor');

@@ -19,7 +19,7 @@ test('edits the texts and the photo of the own profile', async ({ page, signIn, 
   await expect(page.getByRole('button', { name: 'remove profile image' })).toBeHidden();
   await page.goBack();
 
-  // The new profile came while the form was open: what was typed is still there.
+  // The new profile was loaded while the form was open, which keeps what was typed.
   await expect(page.getByLabel('City input')).toHaveValue('Porto');
   await page.getByRole('button', { name: 'Save' }).click();
   await expectMessage(page, 'Successfully updated profile!');
@@ -57,7 +57,7 @@ test('follows a member from their profile, and looks into their cellar', async (
   const MARLOW = 113;
   await signIn();
   await page.goto(`/user/profile?userId=${MARLOW}`);
-  // The cellar is open, but its size is nobody's business.
+  // The cellar is open, but its bottle count is hidden.
   await expect(page.getByLabel('unknown bottles in cellar')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Followers 0' })).toBeVisible();
   await page.getByRole('button', { name: 'Follow', exact: true }).click();

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 
-/** Every address that the route files make, with a word in place of each path parameter. */
+/** The path of every route file, with a dummy for each path parameter. */
 export const addresses = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.tsx') && !file.endsWith('_layout.tsx'))
   .map((file) => file.replaceAll('\\', '/').replace('.tsx', ''))
@@ -10,6 +10,6 @@ export const addresses = readdirSync('src/app', { recursive: true, encoding: 'ut
 
 const GROUP = 8;
 
-/** As many as one test opens. */
+/** Splits the paths into one group per test. */
 export const inGroups = (list: readonly string[]) =>
   Array.from({ length: Math.ceil(list.length / GROUP) }, (_, index) => list.slice(index * GROUP, (index + 1) * GROUP));

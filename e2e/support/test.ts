@@ -6,13 +6,13 @@ import { createService } from '../../service/createService';
 const MEMBER = 'hollisvane';
 
 type Fixtures = {
-  /** A service of the test's own, which serves the exported app too. */
+  /** The test's own service, which also serves the exported app. */
   service: { address: string };
-  /** Puts the member's session where the app finds it at its next start, with these changes. */
+  /** Stores the member's session, with these changes, for the next start of the app. */
   signIn: (changes?: { access_token?: string; refresh_token?: string; expires_at?: number }) => Promise<void>;
-  /** What the service itself has at this path below "/api" for the member, or for the one who is named. */
+  /** GETs this path below "/api" directly from the service, as the usual member or as the given one. */
   readService: <Answer>(path: string, member?: string) => Promise<Answer>;
-  /** Has another member send this to the service. */
+  /** POSTs this to the service as another member. */
   sendAs: (member: string, path: string, body: object) => Promise<void>;
 };
 
@@ -45,7 +45,7 @@ export const test = base.extend<Fixtures>({
     await service.close();
   },
   baseURL: ({ service }, provide) => provide(service.address),
-  /** Finds by its text what is seen. For some seconds, what screen readers are to speak stands beside the app as well. */
+  /** `getByText` ignores the live region beside the app, which keeps announcements for some seconds. */
   async page({ page }, provide) {
     const find = page.getByText.bind(page);
     const seen = page.locator(':not(body > [aria-live] *)');

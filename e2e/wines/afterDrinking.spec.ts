@@ -67,7 +67,7 @@ test('opens the private note at its beginning on a small phone when the member g
   await expect(field).toBeHidden();
   await page.goForward();
   await expect(field).toBeFocused();
-  // The sheet has come to rest.
+  // Waits until the sheet has finished opening.
   await expect(page.getByRole('button', { name: 'Save' })).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('/255')).toBeInViewport({ ratio: 1 });
 });

@@ -11,7 +11,7 @@ import { expectMessage, loseResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const WINE = 112015;
-/** The member's own note on it, under which others talk. */
+/** The member's own note on it, with comments by others. */
 const OWN_NOTE = 3504;
 
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
@@ -43,7 +43,7 @@ test('writes a note on a wine of the collection, and corrects it though an answe
 
   await page.goBack();
   await page.getByText('Finish Review').click();
-  // That to the check, too.
+  // Also loses the response to the check whether the note was saved.
   await loseResponse(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
@@ -75,7 +75,7 @@ test('lets the member go while a note is on its way, and has it again when it wa
   await page.getByRole('button', { name: 'close' }).click();
   await page.waitForURL('**/scope*');
 
-  // Only the end of the page would cut it short.
+  // Only unloading the page would abort the request.
   const asked = page.waitForEvent('dialog');
   page.reload().catch(() => {});
   await (await asked).dismiss();
@@ -93,7 +93,7 @@ test('shows the member a note that they gave up, though it had been posted', asy
   await page.goto('/wine/detailsRedesign?wineId=292020');
   await page.getByRole('button', { name: 'Add Your Review' }).click();
   await page.getByTestId(testReviewNoteInput).fill('Not for me');
-  // That to the check, too.
+  // Also loses the response to the check whether the note was saved.
   await loseResponse(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
@@ -153,7 +153,7 @@ test('asks before a half-written note goes with its page', async ({ page, signIn
 
 test('a note that is left open past midnight can be dated on the new day', async ({ page, signIn }) => {
   await signIn();
-  // The last one, since the session ends soon.
+  // Last midnight: by the next one, the session may have expired.
   const evening = new Date().setHours(0, 0, 0, 0) - 30_000;
   await page.clock.install({ time: evening });
   const note = { iNote: OWN_NOTE, iWine: WINE, TastingNotes: 'Smoky', TastingDate: '2024-01-05' };

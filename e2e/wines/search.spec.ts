@@ -19,7 +19,7 @@ test('finds a wine by a suggestion, and offers the same search again', async ({ 
   await page.getByRole('tab', { name: 'Members' }).click();
   await expect(page.getByTestId(`wine-card-${WINE}`)).toBeHidden();
 
-  // A press on the open tab begins anew.
+  // Pressing the open tab resets the search.
   await page.getByTestId(testSearchTab).click();
   await expect(page.getByRole('heading', { name: 'Search', exact: true })).toBeVisible();
   await field.click();
@@ -29,7 +29,7 @@ test('finds a wine by a suggestion, and offers the same search again', async ({ 
 });
 
 test('opens a bottle by its number, and finds a wine by its product code', async ({ page }) => {
-  // As long as the collection isn't known, the number could be that of anybody's bottle.
+  // Until the collection has loaded, the number could be that of another member's bottle.
   await page.getByTestId(testCollectionTab).click();
   await expect(page.getByText(/\d+ bottles of \d+ wines/).first()).toBeVisible();
   await page.getByTestId(testSearchTab).click();

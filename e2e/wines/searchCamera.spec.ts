@@ -3,10 +3,10 @@ import type { Page } from '@playwright/test';
 import { choosePhoto, expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
-/** Bars and spaces by turns, "w" for a wide one. */
+/** Alternating bars and spaces, "w" for a wide one. */
 const CODE_39: Record<string, string> = { '*': 'nwnnwnwnn', '0': 'nnnwwnwnn', '1': 'wnnwnnnnw' };
 
-/** Draws the code on the label of a bottle. */
+/** Returns a picture with the text as a Code 39 barcode. */
 async function drawCode(page: Page, text: string) {
   const widths = [...`*${text}*`].flatMap((sign) => [...`${CODE_39[sign]}n`].map((width) => (width === 'w' ? 9 : 3)));
   const address = await page.evaluate((bars) => {
@@ -36,7 +36,7 @@ test('opens the bottle whose code is on a photo, and leads back to the search', 
   await page.getByRole('button', { name: 'Barcode' }).click();
   await choosePhoto(page, 'Choose Photo');
   await expectMessage(page, 'No code was found on this photo.');
-  // A button takes one press in a second and a half. Members need longer than that to choose a photo.
+  // Buttons are debounced for 1.5 seconds. Members take longer to choose a photo.
   await page.waitForTimeout(1500);
   await choosePhoto(page, 'Choose Photo', await drawCode(page, '0000010001'));
   await page.waitForURL('**/bottles/bottleDetails?*bottleIds=10001*');

@@ -47,7 +47,7 @@ test('asks once whether the wine is that of the photo, and tells the service', a
   await expect(question).toBeHidden();
   await expect.poll(readCapture).toMatchObject({ iWine: 112015 });
 
-  // The search by photo has ended: the next wine is opened for itself.
+  // The photo search has ended: the next wine opens without a question.
   await page.goBack();
   await page.getByRole('button', { name: '2016', exact: true }).click();
   await page.waitForURL('**/wine/detailsRedesign?wineId=112016');

@@ -73,7 +73,7 @@ test('stays in place when the keyboard brings its buttons back', async ({ page }
 
 test('lists the reviews from the first one when the member wants another order', async ({ page }) => {
   await page.goto(`/wine/reviewDetails?wineId=${BRACKENFOLD}`);
-  // The wine's own page, which lies beneath, names some of them too.
+  // The wine page behind this screen names some of the members too.
   const findMember = (name: string) => page.getByText(name).filter({ visible: true });
   await expect(findMember('mirelda')).toBeInViewport();
   await page.getByRole('button', { name: 'Sort reviews' }).click();
@@ -116,7 +116,7 @@ test('loses one fact to each failed request, and says when there is no wine at a
   const retry = page.getByRole('button', { name: 'Try Again' });
   await expect(retry).toBeVisible();
   await page.unrouteAll();
-  // The page also tries again by itself, and may be quicker.
+  // The page also retries automatically, and may be faster.
   await Promise.race([retry.click(), top.waitFor()]);
   await expect(top).toBeVisible();
 

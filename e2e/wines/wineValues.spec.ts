@@ -31,7 +31,7 @@ test("shows a member's new window and value on the wine's page and in the collec
   // On the banner and on its card.
   await expect(page.getByText('2027-2033', { exact: true })).toHaveCount(2);
 
-  // What is pressed while one sheet closes opens no other.
+  // While a sheet is closing, a press can't open another one.
   await expect(submit).toBeHidden();
   await page.getByRole('button', { name: 'edit your value' }).click();
   const value = page.getByTestId(testMyValuationInput('750ml'));

@@ -7,7 +7,7 @@ import { headed } from '../../decorators';
 const meta: Meta<typeof BadgeComponent> = {
   title: 'Design System/Atoms/Badge',
   component: BadgeComponent,
-  // The empty icon shows which fields can be filled in.
+  // The empty icon shows in the controls panel which fields can be set.
   args: { variant: 'primary', children: 'Badge Text', icon: { side: 'left', name: '' } },
   argTypes: {
     variant: { control: 'radio', options: ['primary', 'secondary', 'disabled'] },

@@ -24,7 +24,7 @@ export default meta;
 
 const SENTENCE = 'Ripe plums and a little cedar, firm but kind, with a finish that stays for a while. ';
 
-// Without ids of its own the comment leads nowhere.
+// With ids of 0 the comment links to nothing.
 export const Comment: StoryObj<typeof CommentCard> = {
   args: {
     comment: `Could not agree more 🍷 ${SENTENCE.repeat(8)}`,

@@ -23,7 +23,7 @@ const meta: Meta<typeof ReviewCard> = {
 
 export default meta;
 
-// Without an id of its own the note leads nowhere.
+// With an id of 0 the note links to nothing.
 const note = {
   iNote: 0,
   iWine: 199097,

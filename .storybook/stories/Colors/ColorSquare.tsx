@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 
-/** A colour under its name. */
 export const ColorSquare = ({ backgroundColor: [name, color] }: { backgroundColor: [name: string, color: string] }) => (
   <View>
     <View style={[styles.swatch, { backgroundColor: color }]} />

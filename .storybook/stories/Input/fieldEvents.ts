@@ -1,4 +1,3 @@
-/** The events of a text field, shown in the panel of actions. */
 export const fieldEvents = {
   onFocus: { action: 'onFocus' },
   onBlur: { action: 'onBlur' },

@@ -37,7 +37,6 @@ function getTexts(args: SlotArgs): Texts {
 
 const returnElements = (items: ItemProps[]) => items.map((props, index) => <ListItem.Item key={index} {...props} />);
 
-/** The slots of the row, made from the args of the story. */
 export const getProps = (args: SlotArgs) => ({
   left: returnElements([SLOTS[args.leftOne], { text: getTexts(args) }]),
   right: returnElements([SLOTS[args.rightThree], SLOTS[args.rightTwo], SLOTS[args.rightOne]]),

@@ -43,7 +43,7 @@ export default meta;
 
 type HeldProps<Value> = { value: Value; children: (value: Value, onChange: (value: Value) => void) => ReactNode };
 
-/** Stands in for the form around a field. */
+/** Keeps the value of a field, as its form would. */
 function Held<Value>({ value: initial, children }: HeldProps<Value>) {
   const [value, setValue] = useState(initial);
   return children(value, setValue);

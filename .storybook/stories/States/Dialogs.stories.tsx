@@ -21,7 +21,7 @@ const vintages = Array.from({ length: 30 }, (_, index) => 2024 - index).map((val
   value,
 }));
 
-/** Keeps the last rows clear of the footer. */
+/** Keeps the last rows above the footer. */
 const aboveFooter = { paddingBottom: 100 };
 
 const FooterAboveKeyboard = (props: BottomSheetFooterProps) => (

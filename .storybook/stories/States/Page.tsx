@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/design-system/text/Text';
 
-/** All states of a family of controls, side by side. */
 export const Page = ({ children }: { children: ReactNode }) => (
   <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
     {children}

@@ -117,6 +117,6 @@ export const Vintages: StoryObj = {
 
 const styles = StyleSheet.create({
   label: { height: 128, width: 96 },
-  // The page has margins of its own.
+  // The page already has margins.
   chart: { marginHorizontal: 0 },
 });
