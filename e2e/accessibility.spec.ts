@@ -54,11 +54,11 @@ const MORE_RULES = Object.fromEntries(
  * Controls whose accessible name differs from their text on purpose: tiles, rows of bottles, floating buttons, counts
  * of a profile, and messages beside a member's picture.
  */
-const SET_ASIDE =
+const IGNORED =
   /label-content-name-mismatch: <div [^>]*aria-label="(link \d|.*(located in|size) |.*(wants to be friends|commented|started following|accepted your) ?|wine insights|\S+ bottles in )/;
 
-/** A screen has its answers by then, and a sheet its place. */
-const untilNothingAppears = () =>
+/** Resolves when the DOM is quiet: by then the responses have arrived, and sheets have opened. */
+const waitForQuietDom = () =>
   new Promise<void>((resolve) => {
     const QUIET_MS = 500;
     let timer = setTimeout(resolve, QUIET_MS);
@@ -68,11 +68,11 @@ const untilNothingAppears = () =>
     }).observe(document.getElementById('root')!, { childList: true, subtree: true });
   });
 
-async function findFaults(page: Page, address: string) {
+async function findViolations(page: Page, address: string) {
   await page.goto(address);
   await expect(page.getByRole('main'), address).toBeVisible();
-  await page.evaluate(untilNothingAppears);
-  // The name of a sheet that has none of its own.
+  await page.evaluate(waitForQuietDom);
+  // The fallback name of a sheet that has none.
   await expect(page.getByRole('dialog', { name: 'Sheet', exact: true }), address).toBeHidden();
   const { violations } = await new AxeBuilder({ page })
     // Several times faster, but ignores what is in frames.
@@ -81,7 +81,7 @@ async function findFaults(page: Page, address: string) {
     .analyze();
   return violations
     .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${address} ${id}: ${html}`))
-    .filter((fault) => !SET_ASIDE.test(fault));
+    .filter((fault) => !IGNORED.test(fault));
 }
 
 // Reloads every screen, and checks it as a whole.
@@ -94,17 +94,17 @@ const isForGuests = (address: string) => address.startsWith('/auth/') && address
 const isLink = (address: string) => /^\/(forward|m|b|n|w)(\/|$)|\.asp$/.test(address);
 
 for (const group of inGroups(addresses.filter((address) => !isForGuests(address) && !isLink(address)))) {
-  test(`everybody can use the screens from ${group[0]} to ${group.at(-1)}`, async ({ page, signIn }) => {
+  test(`has no accessibility violations from ${group[0]} to ${group.at(-1)}`, async ({ page, signIn }) => {
     await signIn();
     const faults: string[] = [];
-    for (const address of group) faults.push(...(await findFaults(page, `${address}?${PARAMETERS}`)));
+    for (const address of group) faults.push(...(await findViolations(page, `${address}?${PARAMETERS}`)));
     expect(faults).toEqual([]);
   });
 }
 
-test('everybody can sign in and up', async ({ page }) => {
+test('has no accessibility violations in sign-in and sign-up', async ({ page }) => {
   const faults: string[] = [];
-  for (const address of addresses.filter(isForGuests)) faults.push(...(await findFaults(page, address)));
+  for (const address of addresses.filter(isForGuests)) faults.push(...(await findViolations(page, address)));
   expect(faults).toEqual([]);
 });
 
@@ -122,7 +122,7 @@ async function findHiddenStop(page: Page, stops: number) {
   return undefined;
 }
 
-test('the keyboard opens a card or a link in it, neither of them ever behind a bar', async ({ page, signIn }) => {
+test('opens cards and their links by keyboard, and never focuses one behind a bar', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   const menus = page.getByRole('button', { name: 'open wine card action menu' });
@@ -139,7 +139,7 @@ test('the keyboard opens a card or a link in it, neither of them ever behind a b
   await page.waitForURL('**/wine/**');
 });
 
-test('the keyboard never leads behind the buttons at the end of a sheet', async ({ page, signIn }) => {
+test('never focuses an option behind the buttons of a sheet', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   await page.getByRole('button', { name: /^Sort/ }).press('Enter');
@@ -149,7 +149,7 @@ test('the keyboard never leads behind the buttons at the end of a sheet', async 
   await expect(page.locator(':focus')).toHaveText('Done');
 });
 
-test('the keyboard stays in a menu from the moment in which it opens', async ({ page, signIn }) => {
+test('traps the focus in a menu as soon as it opens', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   const menu = page.getByRole('button', { name: 'open wine card action menu' }).first();
@@ -161,7 +161,7 @@ test('the keyboard stays in a menu from the moment in which it opens', async ({ 
   await expect(menu).toBeFocused();
 });
 
-test('the keyboard stays in a sheet that opened while another one slid away', async ({ page, signIn }) => {
+test('traps the focus in a sheet that opens while another one closes', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/bottomSheetPrompt?title=Hello&confirmScreen=%2Finsights&confirmLabel=Yes');
   const layers = page.locator('[data-covering-layer]');
@@ -184,7 +184,7 @@ test('the keyboard stays in a sheet that opened while another one slid away', as
   }
 });
 
-test('the keyboard never reaches a tab that was left, in older browsers neither', async ({ page, signIn }) => {
+test('keeps inactive tabs out of reach of the keyboard, even in browsers without :has()', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/home');
   const card = page.getByRole('button', { name: 'to In Cellar', includeHidden: true });
@@ -202,7 +202,7 @@ test('the keyboard never reaches a tab that was left, in older browsers neither'
   await expect(card).toBeVisible();
 });
 
-test('the focus passes to what takes the place of a control that vanishes with its press', async ({ page, signIn }) => {
+test('moves the focus to the replacement of a control that disappears when pressed', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/social');
   const unfriend = page.getByRole('button', { name: 'Unfriend' });
@@ -227,7 +227,7 @@ test('the focus passes to what takes the place of a control that vanishes with i
   await expect(focused).toHaveText(/Edit$/);
 });
 
-test('the focus passes to the next wine when the last bottle of one was drunk', async ({ page, signIn }) => {
+test('moves the focus to the next wine when the last bottle of a wine is consumed', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   await openWineMenu(page, 1492014);
@@ -241,14 +241,14 @@ test('the focus passes to the next wine when the last bottle of one was drunk', 
   await expect(page.getByTestId('collection-wine-1372011-action-menu')).toBeFocused();
 });
 
-test('screen readers meet the title of a section once, though it stays in sight', async ({ page, signIn }) => {
+test('exposes a sticky section header only once to screen readers', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   await expect(page.getByText('A', { exact: true })).toHaveCount(2);
   await expect(page.getByRole('heading', { name: 'A', exact: true })).toHaveCount(1);
 });
 
-test('screen readers hear that a search has found nothing', async ({ page, signIn }) => {
+test('announces that a search has no results', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/search');
   const spoken = page.locator('body > [aria-live]').getByText('No Results');
@@ -257,7 +257,7 @@ test('screen readers hear that a search has found nothing', async ({ page, signI
   await expect(spoken).toHaveCount(1);
 });
 
-test('no text loses lines for members who set them wider apart', async ({ page, signIn }) => {
+test('does not cut off text at a larger line height', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 412, height: 9000 });
   await page.goto('/wine/tastingNoteComments?iWine=112015&iNote=3504');

@@ -25,7 +25,7 @@ for (const address of [
   '/wine/myValuationLegacy',
   '/wine/privateNote',
 ]) {
-  test(`nothing moves while ${address} loads`, async ({ page, signIn }) => {
+  test(`has no layout shifts while ${address} loads`, async ({ page, signIn }) => {
     await signIn();
     await page.addInitScript((least) => {
       window.moves = [];

@@ -28,7 +28,7 @@ for (const [link, target] of [
   ['/user.asp?iUserOverride=102', '/user/profile?userId=102'],
   ['/forward/bottles/add/5', '/bottles/addBottles?wineId=5'],
 ] as const) {
-  test(`${link} opens with home beneath`, async ({ page, signIn }) => {
+  test(`${link} opens above the home screen`, async ({ page, signIn }) => {
     await signIn();
     await page.goto(link);
     await page.waitForURL(`**${target}`);
@@ -38,7 +38,7 @@ for (const [link, target] of [
   });
 }
 
-test('a link that comes while the app is open leads back to where the member was', async ({
+test('returns to the previous screen from a link that arrived while the app was open', async ({
   page,
   signIn,
   service,
@@ -54,7 +54,7 @@ test('a link that comes while the app is open leads back to where the member was
   }
 });
 
-test('a link that leads nowhere leaves the member where they were', async ({ page, signIn }) => {
+test('stays on the current screen after an invalid link', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/landing');
   await expect(page.getByTestId('collection-tab')).toBeVisible();
@@ -67,7 +67,7 @@ test('a link that leads nowhere leaves the member where they were', async ({ pag
   }
 });
 
-test('the last of two links opens, also when the first takes longer', async ({ page, signIn, service }) => {
+test('opens the latest of two links, even if the first takes longer', async ({ page, signIn, service }) => {
   await signIn();
   await page.goto('/landing');
   await expect(page.getByTestId('collection-tab')).toBeVisible();
@@ -82,7 +82,7 @@ test('the last of two links opens, also when the first takes longer', async ({ p
   expect(page.url()).toContain('wineId=6');
 });
 
-test('a link that comes before the sign-in opens after it', async ({ page }) => {
+test('opens a link after the sign-in if it arrived before', async ({ page }) => {
   await page.goto('/');
   await openIncomingLink(page, 'quorvel://m/wines/5');
   await expectMessage(page, 'Please log in to view this content');
@@ -93,7 +93,7 @@ test('a link that comes before the sign-in opens after it', async ({ page }) => 
   await page.waitForURL('**/home*');
 });
 
-test('the address that started the app opens after the sign-in', async ({ page }) => {
+test('opens the initial URL after the sign-in', async ({ page }) => {
   await page.goto('/wine.asp?iWine=5');
   await signInByHand(page);
   await page.waitForURL(toWine(5));

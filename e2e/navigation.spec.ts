@@ -24,7 +24,7 @@ const openWine = (page: Page, index = 0) =>
 
 test.beforeEach(({ signIn }) => signIn());
 
-test('going back visits the tabs in the order in which they were opened', async ({ page }) => {
+test('goes back through the tabs in the reverse order of opening', async ({ page }) => {
   await page.goto('/');
   await openTabs(page, 'collection', 'profile', 'collection', 'activity');
   await page.waitForURL(atPath('/activityLanding'));
@@ -34,7 +34,7 @@ test('going back visits the tabs in the order in which they were opened', async 
   }
 });
 
-test('a page that the browser has left and found again still leads back to its list', async ({ page }) => {
+test('returns from a page to its list after browser back and forward', async ({ page }) => {
   await page.goto('/scope');
   await openWine(page);
   await page.waitForURL(atPath('/wine/detailsRedesign'));
@@ -46,7 +46,7 @@ test('a page that the browser has left and found again still leads back to its l
   await page.waitForURL(atPath('/scope'));
 });
 
-test('a page that is loaded again still leads back to its list', async ({ page }) => {
+test('returns from a page to its list after a reload', async ({ page }) => {
   await page.goto('/scope');
   await openWine(page);
   await page.waitForURL(atPath('/wine/detailsRedesign'));
@@ -55,7 +55,7 @@ test('a page that is loaded again still leads back to its list', async ({ page }
   await page.waitForURL(atPath('/scope'));
 });
 
-test('the next screen stays when a busy browser is late to go back from the one before', async ({ page }) => {
+test('keeps the next screen open when the browser is slow to go back from the previous one', async ({ page }) => {
   await page.goto('/scope');
   await openWine(page);
   await page.waitForURL(atPath('/wine/detailsRedesign'));
@@ -68,7 +68,7 @@ test('the next screen stays when a busy browser is late to go back from the one 
   for (const path of ['/scope', '/wine/detailsRedesign']) await page.waitForURL(atPath(path));
 });
 
-test('a second press on a tab takes it back to its first screen, where it stays', async ({ page }) => {
+test('resets the open tab to its first screen when it is pressed again', async ({ page }) => {
   await page.goto('/scope');
   await openTabs(page, 'collection');
   await page.waitForURL(atPath('/landing'));
@@ -76,7 +76,7 @@ test('a second press on a tab takes it back to its first screen, where it stays'
   await page.waitForURL(atPath('/landing'));
 });
 
-test('a press does nothing on a screen that another one has covered before its end', async ({ page }) => {
+test('ignores a press if another screen opens before the release', async ({ page }) => {
   await page.goto('/scope');
   await openWine(page);
   await page.goBack();
@@ -95,7 +95,7 @@ test('a press does nothing on a screen that another one has covered before its e
   expect(page.url()).toBe(address);
 });
 
-test('a press does nothing beneath a sheet that has opened before its end', async ({ page }) => {
+test('ignores a press if a sheet opens before the release', async ({ page }) => {
   await page.goto('/scope');
   const wine = page.getByTestId(/^collection-wine-\d+$/).nth(1);
   await wine.hover({ position: { x: 200, y: 20 } });
@@ -112,7 +112,7 @@ for (const [role, address] of [
   ['textbox', '/reportAnIssue'],
   ['searchbox', '/block?scope=cellar&filterKey=producer&blockParams={"label":"Producer"}'],
 ] as const) {
-  test(`a sheet stays in place while the mouse selects a text in its ${role}`, async ({ page }) => {
+  test(`keeps a sheet in place while the mouse selects text in its ${role}`, async ({ page }) => {
     await page.goto(address);
     const field = page.getByRole('dialog').getByRole(role);
     await field.fill('one\ntwo\nthree');
@@ -127,7 +127,7 @@ for (const [role, address] of [
   });
 }
 
-test('the way back leads out of a dialog first, then from the screen below', async ({ page }) => {
+test('closes a dialog first on browser back, then the screen below', async ({ page }) => {
   await page.goto('/home');
   await page.getByRole('button', { name: 'Print Wine List' }).click();
   const dialog = page.getByRole('alert');
@@ -139,7 +139,7 @@ test('the way back leads out of a dialog first, then from the screen below', asy
   await page.waitForURL(atPath('/home'));
 });
 
-test('a question stays with its screen, however far the browser goes', async ({ page }) => {
+test('stays on a screen with an open dialog, however far the browser navigates', async ({ page }) => {
   await page.goto('/home');
   await openTabs(page, 'profile');
   await page.getByTestId(testSettingsButton).click();
@@ -156,7 +156,7 @@ test('a question stays with its screen, however far the browser goes', async ({ 
   }
 });
 
-test('the second of two quick presses does nothing on the screen that the first has opened', async ({ page }) => {
+test('ignores the second of two quick presses on the screen that the first one opened', async ({ page }) => {
   await page.goto('/home');
   // The inbox has its settings button in the same place.
   await page.getByRole('button', { name: 'go to bulk imports' }).dblclick({ delay: 40 });
@@ -164,7 +164,7 @@ test('the second of two quick presses does nothing on the screen that the first 
   expect(new URL(page.url()).pathname).toBe('/inAppMessages');
 });
 
-test('a menu that a quick choice closes leaves open what lies below', async ({ page }) => {
+test('keeps the content below interactive when a menu closes during its opening animation', async ({ page }) => {
   await page.goto('/scope');
   const menu = page.getByRole('button', { name: 'open wine card action menu' }).first();
   const isClosedOff = await menu.evaluate(async (button: HTMLElement) => {
@@ -183,7 +183,7 @@ test('a menu that a quick choice closes leaves open what lies below', async ({ p
   expect(isClosedOff).toBe(false);
 });
 
-test('a press beside a sheet that slides away does not bring it back', async ({ page }) => {
+test('never reopens a closing sheet when the member presses beside it', async ({ page }) => {
   await page.goto('/scope');
   await page.getByText('Sort', { exact: true }).click();
   await page.getByRole('button', { name: 'Done' }).click();
@@ -191,7 +191,7 @@ test('a press beside a sheet that slides away does not bring it back', async ({ 
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a text that was just saved is not asked about while its sheet slides away', async ({ page }) => {
+test('does not warn about unsaved text when Escape is pressed just after saving', async ({ page }) => {
   await page.goto('/profile/editProfile');
   await page.getByRole('button', { name: 'Edit', exact: true }).click();
   const sheet = page.getByRole('dialog');
@@ -210,7 +210,9 @@ test('a text that was just saved is not asked about while its sheet slides away'
   expect(isAsked).toBe(false);
 });
 
-test('a sheet that a link opened has the tabs beneath, and a press above closes it', async ({ page }) => {
+test('opens a sheet above the tabs when the app starts at its URL, and closes it by a press outside', async ({
+  page,
+}) => {
   await page.goto('/insights');
   await expect(page.getByTestId('home-tab')).toBeAttached();
   // A press during the opening animation would only stop it.
@@ -220,7 +222,7 @@ test('a sheet that a link opened has the tabs beneath, and a press above closes 
   }).toPass();
 });
 
-test('a list stands where it was when the page above it has gone', async ({ page }) => {
+test('keeps the scroll position of a list when the page above it closes', async ({ page }) => {
   await page.goto('/scope');
   const list = page.getByTestId(testCollectionWinesSectionList);
   const getPlace = () => list.evaluate((element) => element.scrollTop);
@@ -240,7 +242,7 @@ test('a list stands where it was when the page above it has gone', async ({ page
   await expect(page.getByTestId('collection-tab')).toBeInViewport({ ratio: 1 });
 });
 
-test('a list adapts to a tablet that is turned while another page covers it', async ({ page }) => {
+test('adapts a list to a tablet that is rotated while another page covers it', async ({ page }) => {
   await page.setViewportSize({ width: 1024, height: 768 });
   await page.goto('/scope');
   await openWine(page);
@@ -250,7 +252,7 @@ test('a list adapts to a tablet that is turned while another page covers it', as
   await expect.poll(() => card.evaluate((element) => element.getBoundingClientRect().right)).toBeLessThan(768);
 });
 
-test('a text in an address arrives as it was sent, also when the page is loaded again', async ({ page }) => {
+test('decodes a text in the URL correctly, also after a reload', async ({ page }) => {
   const text = '50%20 %22 "Ö" & #1+1 🍷';
   await page.goto(`/scope?queryParam=${encodeURIComponent(text)}`);
   await expect(page.getByRole('searchbox')).toHaveValue(text);
@@ -258,7 +260,7 @@ test('a text in an address arrives as it was sent, also when the page is loaded 
   await expect(page.getByRole('searchbox')).toHaveValue(text);
 });
 
-test('a page that stands in every tab comes back in its own when it is loaded again', async ({ page }) => {
+test('stays in the same tab after a reload, even on a page that exists in every tab', async ({ page }) => {
   await page.goto('/landing');
   await expect(page.getByTestId('collection-tab')).toBeVisible();
   await page.goto('/printableWineList');
@@ -277,7 +279,7 @@ const ownAddresses = [
   ['/user/social?userId=110', '/user/profile?userId=110'],
 ];
 for (const [address = '', ...beneath] of ownAddresses) {
-  test(`the way back from ${address} leads through the screens to which it belongs`, async ({ page }) => {
+  test(`goes back from ${address} through its parent screens`, async ({ page }) => {
     await page.goto(address);
     for (const place of [...beneath, '/home']) {
       await page
@@ -289,7 +291,7 @@ for (const [address = '', ...beneath] of ownAddresses) {
   });
 }
 
-test('the page and the screen reader name the screen that has come to the front', async ({ page }) => {
+test('updates the page title, and announces the screen that gains focus', async ({ page }) => {
   await page.goto('/landing');
   await expect(page).toHaveTitle('Collection – Quorvel');
   await page.getByRole('button', { name: /^In Cellar/ }).click();
@@ -301,9 +303,7 @@ test('the page and the screen reader name the screen that has come to the front'
   await expect(page).toHaveTitle('In Cellar – Quorvel');
 });
 
-test('a sheet that is loaded again lies over the same screens, and the browser finds its way among them', async ({
-  page,
-}) => {
+test('restores the screens below a sheet and their history entries after a reload', async ({ page }) => {
   await page.goto('/scope');
   await page.getByTestId(testCellarFiltersButton).click();
   await page.getByTestId(testFilterLinkItem('vintage')).click();
@@ -319,7 +319,7 @@ test('a sheet that is loaded again lies over the same screens, and the browser f
   await page.waitForURL(atPath('/filters'));
 });
 
-test('the filters lie over the list that they belong to when the app starts with them', async ({ page }) => {
+test('opens the filters above their list when the app starts at their URL', async ({ page }) => {
   await page.goto('/filters');
   await expect(page.getByRole('heading', { name: 'Filters' })).toBeVisible();
   await page.keyboard.press('Escape');

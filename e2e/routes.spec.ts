@@ -11,7 +11,7 @@ const groups = inGroups([...addresses, '/_sitemap']);
 test.slow();
 
 for (const group of groups) {
-  test(`with nothing or nonsense for parameters, there is a way back from ${group[0]} to ${group.at(-1)}`, async ({
+  test(`every screen from ${group[0]} to ${group.at(-1)} has a way back, even with missing or invalid params`, async ({
     page,
     signIn,
   }) => {

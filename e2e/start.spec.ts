@@ -4,15 +4,15 @@ import { testCollectionWinesSectionList, testPortalScreen } from '../src/constan
 import { expect, test } from './support/test';
 
 const failures: [string, (route: Route) => Promise<void>][] = [
-  ['is out of reach', (route) => route.abort()],
-  ['answers with an error', (route) => route.fulfill({ status: 500, body: 'Internal error' })],
+  ['is unreachable', (route) => route.abort()],
+  ['responds with an error', (route) => route.fulfill({ status: 500, body: 'Internal error' })],
   ['hangs', async () => {}],
 ];
 
 for (const [how, answer] of failures) {
   for (const [session, changes] of [
-    ['a stored session', {}],
-    ['one that has run out', { expires_at: 0 }],
+    ['a valid session', {}],
+    ['an expired session', { expires_at: 0 }],
   ] as const) {
     test(`starts with ${session} while the service ${how}`, async ({ page, signIn }) => {
       await signIn(changes);
@@ -23,7 +23,7 @@ for (const [how, answer] of failures) {
   }
 }
 
-test('keeps the cellar on the next morning without reception, and brings it up to date with it', async ({
+test('shows the stored cellar offline with an expired session, and refreshes it when online', async ({
   page,
   signIn,
 }) => {
@@ -50,17 +50,17 @@ test('keeps the cellar on the next morning without reception, and brings it up t
 });
 
 for (const [what, changes] of [
-  ['has run out', { expires_at: 0 }],
-  ['the service has ended', { access_token: 'ended' }],
+  ['has expired', { expires_at: 0 }],
+  ['the service rejects', { access_token: 'ended' }],
 ] as const) {
-  test(`renews a session that ${what}, and opens the address that was asked for`, async ({ page, signIn }) => {
+  test(`renews a session that ${what}, and opens the requested URL`, async ({ page, signIn }) => {
     await signIn(changes);
     await page.goto('/landing');
     await expect(page.getByText(/\d+ bottles of \d+ wines/).first()).toBeVisible();
     expect(new URL(page.url()).pathname).toBe('/landing');
   });
 
-  test(`leads to the portal after one attempt to renew a session that ${what}`, async ({ page, signIn }) => {
+  test(`opens the portal after one failed attempt to renew a session that ${what}`, async ({ page, signIn }) => {
     let attempts = 0;
     page.on('request', (request) => (attempts += Number(request.url().endsWith('/auth/token'))));
     await signIn({ ...changes, refresh_token: 'ended' });
@@ -71,7 +71,7 @@ for (const [what, changes] of [
   });
 }
 
-test('leads from home to the portal when the session has ended since the last start', async ({ page, signIn }) => {
+test('opens the portal instead of home when the session has ended since the last start', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/');
   await expect(page.getByTestId('home-tab')).toBeVisible();
@@ -80,7 +80,7 @@ test('leads from home to the portal when the session has ended since the last st
   await expect(page.getByTestId(testPortalScreen)).toBeVisible();
 });
 
-test('opens in a browser that keeps nothing for pages', async ({ page }) => {
+test('starts in a browser that blocks all storage', async ({ page }) => {
   await page.addInitScript(() => {
     const get = () => {
       throw new DOMException('Access is denied', 'SecurityError');
@@ -92,7 +92,7 @@ test('opens in a browser that keeps nothing for pages', async ({ page }) => {
 });
 
 for (const name of ['localStorage', 'sessionStorage'] as const) {
-  test(`starts in a browser whose ${name} takes no more`, async ({ page, signIn }) => {
+  test(`starts in a browser whose ${name} is full`, async ({ page, signIn }) => {
     await signIn();
     await page.addInitScript((full) => {
       const storage = window[full];
@@ -107,7 +107,7 @@ for (const name of ['localStorage', 'sessionStorage'] as const) {
   });
 }
 
-test('opens screens for the first time without a connection', async ({ page, context, signIn }) => {
+test('opens screens for the first time while offline', async ({ page, context, signIn }) => {
   await signIn();
   await page.goto('/');
   await expect(page.getByText(/\d+ bottles of \d+ wines/).first()).toBeVisible();

@@ -41,7 +41,7 @@ async function look(member: Client, follower: Client) {
   };
 }
 
-test('buying, receiving, moving, drinking, un-drinking and deleting bottles shows in every answer', async () => {
+test('every response reflects added, accepted, relocated, consumed, restored and deleted bottles', async () => {
   const { service } = startService();
   const member = await signIn(service);
   const follower = await signIn(service, 'terncastle');
@@ -119,7 +119,7 @@ test('buying, receiving, moving, drinking, un-drinking and deleting bottles show
   });
 });
 
-test('what belongs to a purchase changes for the named bottles only', async () => {
+test('splits a purchase when only some of its bottles change', async () => {
   const { service } = startService();
   const member = await signIn(service);
   await member.put('/bottles/bulk', { inventory: [10009, 10010], deliveryState: 'pending', storeName: 'Elsewhere' });
@@ -146,7 +146,7 @@ test('what belongs to a purchase changes for the named bottles only', async () =
 
 const purchase = { bottleCostCurrency: 'USD', purchaseNote: '', storeName: '' };
 
-test('a purchase leaves the delivery dates of its bottles alone unless it names one for all', async () => {
+test('keeps the delivery dates of bottles unless a purchase edit contains one', async () => {
   const member = await signIn(startService().service);
   const read = async (iWine: number) => {
     const { purchases } = await member.get<WinePurchasesResponse>(`/bottles/wine/${iWine}/purchase`);
@@ -165,7 +165,7 @@ test('a purchase leaves the delivery dates of its bottles alone unless it names 
   }
 });
 
-test('a price of 0 survives a new note, and one that is held goes with an emptied field', async () => {
+test('treats a price of 0 as a cleared field, but keeps a stored 0', async () => {
   const member = await signIn(startService().service);
   const changed = async (iWine: number) => {
     const path = `/bottles/wine/${iWine}/purchase`;
@@ -177,7 +177,7 @@ test('a price of 0 survives a new note, and one that is held goes with an emptie
   expect([await changed(171994), await changed(162016)]).toEqual([0, undefined]);
 });
 
-test('only what was sold keeps what it brought in', async () => {
+test('keeps the revenue of sold bottles only', async () => {
   const member = await signIn(startService().service);
   const edit = async (changes: object) => {
     await member.put('/bottles/cellar/wine/142020/consume', { inventory: [10024], ...changes });
@@ -227,7 +227,7 @@ test.each([
   ['bottleCost', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'delivered', bottleCost: -1 }],
   ['location', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'pending', location: 'Cellar' }],
   ['bin', 'PUT', '/bottles/bulk', { inventory: [10001], deliveryState: 'pending', bin: '' }],
-] as const)('refuses a wrong %s and changes nothing: %s %s', async (field, method, path, body) => {
+] as const)('rejects an invalid %s and changes nothing: %s %s', async (field, method, path, body) => {
   const member = await signIn(untouched);
   const before = await member.post('/my/wines', {});
   const answer = await member.send(method, path, body);
@@ -241,7 +241,7 @@ test.each([
   expect(await member.post('/my/wines', {})).toEqual(before);
 });
 
-test('the starting data has the promised bottles, also when more are asked for', async () => {
+test('starts with the default number of bottles, or with the number that a reset requests', async () => {
   const { service } = startService();
   const member = await signIn(service);
   const { Summary } = await member.post<CellarListResponse>('/my/wines', { bottleState: 1 });

@@ -18,7 +18,7 @@ const countOf = async (batch: string) =>
   )?.ImportCount;
 const holdingsOf = async (iWine: number) => (await client.get<Wine>(`/wines/${iWine}`)).MyHoldings;
 
-test('brings an identified and edited line into the cellar and leaves unidentified ones', async () => {
+test('imports an identified and edited line, and keeps unidentified ones', async () => {
   const line = (await linesOf(RECEIPT_BATCH)).find(({ UserWine1 }) => UserWine1 === 'PELLAM ROE CAB 17');
   expect(line).not.toHaveProperty('iWine');
 
@@ -52,7 +52,7 @@ test('brings an identified and edited line into the cellar and leaves unidentifi
   expect(await client.get('/bottles/bins')).toContainEqual({ Bin: 'G7', Location: 'Garage', BinSort: 'G0007' });
 });
 
-test('imports single lines, consumed ones with their consumption, and forgets an empty batch', async () => {
+test('imports single lines, consumed ones with their consumption, and omits an empty batch', async () => {
   const [stored, consumed] = await linesOf(BULK_BATCH);
   await client.post('/bulk-imports/batches/import', { BulkImportIds: [consumed?.iBulkImport] });
   expect(await client.post('/my/wines', { iWine: 162016 })).toMatchObject({

@@ -38,7 +38,7 @@ test.each([
 test.each([
   ['are on their way', ({ BottleState }: Row) => BottleState === -1],
   ['have I drunk from Germany', ({ BottleState, Country }: Row) => BottleState === 0 && Country === 'Germany'],
-])('counts the bottles that %s', async (question, isMeant) => {
+])('answers "How many bottles %s?"', async (question, isMeant) => {
   const { Results } = await (await signIn(service)).post<CellarListResponse>('/my/wines', {});
   const { answer } = await ask(`How many bottles ${question}?`);
   expect(answer).toContain(`**${Results.filter(isMeant).length} bottles**`);
@@ -67,7 +67,7 @@ test.each([
   [112015, /^## You probably will/],
   [1012010, /^## Probably not[^]* 52 points/],
   [152019, /^## Probably not[^]* don’t like/],
-])('goes by the member’s own opinion to tell whether wine %i will please', async (iWine, answer) => {
+])('predicts from the member’s own opinion whether they will like wine %i', async (iWine, answer) => {
   const member = await signIn(service);
   expect((await member.get<{ data: string }>(`/insights/${iWine}`)).data).toMatch(answer);
 });

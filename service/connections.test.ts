@@ -35,7 +35,7 @@ const buy = (client: Client) =>
     bin: '',
   });
 
-test('opens a friend’s cellar, and closes it when the friendship ends', async () => {
+test('lets friends view a cellar until the friendship ends', async () => {
   const cellar = `/users/${ARDEN}/wines?bottleState=1&limit=50&offset=0`;
   await buy(arden);
   expect(await hollis.send('GET', cellar)).toMatchObject({ status: 403 });
@@ -56,7 +56,7 @@ test('opens a friend’s cellar, and closes it when the friendship ends', async 
   expect(await profile(hollis, ARDEN)).toMatchObject({ CanBrowseCellar: 0, iBuddyGiven: 0, iBuddyReceived: 0 });
 });
 
-test('forgets a declined request until one side asks anew', async () => {
+test('ignores a declined request until one side sends a new one', async () => {
   await arden.post('/social/friend', { iUser: HOLLIS });
   await hollis.remove('/social/friend?decline=1', { iUser: ARDEN });
   expect(await list(hollis, '/my/friend_requests')).not.toContain(ARDEN);
@@ -69,7 +69,7 @@ test('forgets a declined request until one side asks anew', async () => {
   expect(await list(hollis, '/my/friends')).toContain(ARDEN);
 });
 
-test('shows what followed members do until they are ignored', async () => {
+test('shows the activity of followed members until they are ignored', async () => {
   const purchase = { ObjectType: 'Purchase', iWine: 142020, Quantity: 2, TransactDate: '2025-06-14T00:00:00' };
   await arden.put('/settings/privacy', {
     acceptComments: 10,

@@ -2,7 +2,7 @@ import { startService } from './testing/signIn';
 
 const { service } = startService();
 
-test('draws every label and every member differently, and the same one the same way', async () => {
+test('draws different labels and members differently, and the same one identically', async () => {
   const names = [
     'labels/label-11',
     'labels/label-11-2',
@@ -17,6 +17,6 @@ test('draws every label and every member differently, and the same one the same 
   expect(await draw('labels/label-11')).toBe(pictures[0]);
 });
 
-test.each(['labels/label-9', 'labels/none', 'photos/member-999'])('has no picture %s', async (name) => {
+test.each(['labels/label-9', 'labels/none', 'photos/member-999'])('returns 404 for picture %s', async (name) => {
   expect(await service.inject(`/images/${name}.jpg`)).toMatchObject({ statusCode: 404 });
 });

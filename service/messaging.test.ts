@@ -22,7 +22,7 @@ const fetchMessages = async () => {
   return (await service.inject({ url, headers })).json<{ inAppMessages: InboxMessage[] }>().inAppMessages;
 };
 
-test('remembers which messages were read and drops those that were consumed', async () => {
+test('stores which messages were read, and deletes consumed ones', async () => {
   const headers = await readerOf('hollisvane');
   const send = (event: string, messageId?: string) =>
     service.inject({ method: 'POST', url: `/messaging/api/events/${event}`, headers, payload: { email, messageId } });
@@ -40,7 +40,7 @@ test('remembers which messages were read and drops those that were consumed', as
   expect(stranger.statusCode).toBe(401);
 });
 
-test('tells what others do, newest first, but for those whom the member ignores', async () => {
+test('reports the actions of other members, newest first, except of ignored ones', async () => {
   const [latest] = await fetchMessages();
   const hollis = await signIn(service);
   const arden = await signIn(service, 'ardenfly');

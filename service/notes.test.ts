@@ -8,7 +8,7 @@ import { signIn, startService, TODAY } from './testing/signIn';
 const WINE = 202021;
 const note = { rating: 90, tastingNotes: 'Amber and apricots.', defective: 0, allowComments: 1, tastingDate: TODAY };
 
-test('a note, a vote and a comment show in every answer, and go with the note', async () => {
+test('includes a note with its vote and comment in lists and searches until it is deleted', async () => {
   const { service } = startService();
   const author = await signIn(service);
   const reader = await signIn(service, 'mirelda');
@@ -56,7 +56,7 @@ test('a note, a vote and a comment show in every answer, and go with the note', 
   expect(await author.get<FoundNotes>(found)).toMatchObject({ Results: [], Summary: { Rows: 0 } });
 });
 
-test('pages of notes and comments are cut by what they count', async () => {
+test('limits a page of notes to 50 notes, and a page of comments to 50 comments', async () => {
   const { service } = startService();
   const member = await signIn(service);
   const pages = await Promise.all(
@@ -83,7 +83,7 @@ test.each([
   // Ids of wines and placeholders for unknown values aren't searched.
   ['112015', false],
   ['champagne unknown', false],
-])('a search for notes on "%s" finds some: %s', async (query, isFound) => {
+])('a search for notes on "%s" has results: %s', async (query, isFound) => {
   const member = await signIn(untouched);
   const { Summary } = await member.get<FoundNotes>(
     `/search/notes/all?iUser=0&q=${encodeURIComponent(query)}&limit=50&offset=0`,

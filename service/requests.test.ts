@@ -9,7 +9,7 @@ const refresh = (token: string) => ({
   payload: `refresh_token=${token}&grant_type=refresh_token&client_id=test`,
 });
 
-test('a token lasts until it expires, and a refresh gives a whole new record', async () => {
+test('a token is valid until it expires, and a refresh returns a complete new one', async () => {
   const { service } = startService();
   const first = (await fetchToken(service, 'hollis.vane+cellar@example.com')).json();
   const ask = (token: string) =>
@@ -37,7 +37,7 @@ test('a token lasts until it expires, and a refresh gives a whole new record', a
   expect((await service.inject(refresh(second.refresh_token))).statusCode).toBe(400);
 });
 
-test('a refused sign-in tells an unknown member from a wrong password', async () => {
+test('a rejected sign-in distinguishes an unknown member from a wrong password', async () => {
   const { service } = startService();
   expect((await fetchToken(service, 'nobody')).json()).toHaveProperty('error_data.username');
   const wrong = await fetchToken(service, 'hollisvane', 'corkscrew');
@@ -69,7 +69,7 @@ test.each([
   [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 1, BottleCost: null }] }],
   [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 1, DeliveryDate: '2001-02-03' }] }],
   [400, 'PATCH', '/bulk-imports', { imports: [{ iBulkImport: 4001, BottleState: 0, ConsumptionDate: '2025-06-24' }] }],
-] as const)('answers %i to %s %s %j, and says so on the terminal', async (status, method, path, body) => {
+] as const)('responds with %i to %s %s %j, and logs it', async (status, method, path, body) => {
   const { send } = await signIn(shared.service);
   expect((await send(method, path, body)).status).toBe(status);
   expect(shared.reports.at(-1)).toContain(`${status} ${method} /api${path}`);
@@ -85,7 +85,7 @@ test.each([
     '/bottles/wine/112015/consume',
     { iSize: 4, consumptionType: 6, consumptionDate: `${TODAY}T10:20:30.400Z`, bottleCost: null },
   ],
-] as const)('takes %s %s as forms send it', async (method, path, body) => {
+] as const)('accepts unusual input: %s %s', async (method, path, body) => {
   const { send } = await signIn(shared.service);
   expect(await send(method, path, body)).toMatchObject({ status: 200 });
 });
@@ -105,19 +105,24 @@ test.each<[status: number, path: string, what: string, parts: Parameters<typeof 
     [device, ['type', 'labelImage'], ['iWine', '112015'], ['imageType', ''], ['comments', 'Not this wine']],
   ],
   [200, '/support/new-ticket', 'no type', [device, ['comments', 'Help!']]],
-  [400, '/support/new-ticket', 'a field of another type', [device, ...report, ['iNote', '3001'], ['comments', 'Hm']]],
-  [400, '/support/new-ticket', 'its comments before the report', [device, ['comments', 'Blurred'], ...report]],
+  [
+    400,
+    '/support/new-ticket',
+    'a field of another type of report',
+    [device, ...report, ['iNote', '3001'], ['comments', 'Hm']],
+  ],
+  [400, '/support/new-ticket', 'its comments before the type', [device, ['comments', 'Blurred'], ...report]],
   [400, '/images/wine/search', 'a photo alone', [['image', PHOTO]]],
   [
     400,
     '/images/wine/search',
-    'no picture',
+    'a file that is not a picture',
     [
       ['image', Buffer.from('{"uri":"file:///1.jpg"}')],
       ['groupByWine', 'true'],
     ],
   ],
-])('answers %i to an upload to %s with %s', async (status, path, _what, parts) => {
+])('responds with %i to an upload to %s with %s', async (status, path, _what, parts) => {
   const { send } = await signIn(shared.service);
   expect(await send('POST', path, upload(parts))).toMatchObject({ status });
 });
@@ -125,12 +130,12 @@ test.each<[status: number, path: string, what: string, parts: Parameters<typeof 
 test.each([
   [400, 'GET', '/s/%E2%80%99'],
   [404, 'PUT', '/standin/records/constructor'],
-] as const)('answers %i to %s %s', async (statusCode, method, url) => {
+] as const)('responds with %i to %s %s', async (statusCode, method, url) => {
   const payload = method === 'PUT' ? [{}] : undefined;
   expect(await shared.service.inject({ method, url, payload })).toMatchObject({ statusCode });
 });
 
-test('browsers may ask from any address', async () => {
+test('allows requests from any origin', async () => {
   const { service } = startService();
   const headers = { origin: 'http://localhost:8081' };
   const preflight = await service.inject({ method: 'OPTIONS', url: '/api/my/wines', headers });
@@ -142,7 +147,7 @@ test('browsers may ask from any address', async () => {
   });
 });
 
-test('a planned answer is given as often as asked, then the true one', async () => {
+test('sends a planned response as often as requested, then the real one', async () => {
   const { service } = startService();
   const { send } = await signIn(service);
   const payload = { method: 'GET', path: '/wines/*', status: 503, body: { error: 'tired' }, times: 2 };
@@ -155,7 +160,7 @@ test('a planned answer is given as often as asked, then the true one', async () 
   );
 });
 
-test('a new member can sign in, with a name that nobody has, and prove the address', async () => {
+test('a new member needs a unique name, can sign in, and verifies the e-mail address', async () => {
   const { service, reports } = startService();
   const account = {
     fullname: 'Wren Tallow',
@@ -182,7 +187,7 @@ test('a new member can sign in, with a name that nobody has, and prove the addre
   expect(await member.send('POST', '/users/email/verification', { token })).toMatchObject({ status: 400 });
 });
 
-test('a new e-mail address has to be proved, and no name may be what another member signs in with', async () => {
+test("a new e-mail address must be verified, and a name must not be another member's name or address", async () => {
   const { service, reports } = startService();
   const member = await signIn(service);
   for (const name of ['mirelda', ' Mirelda ', 'MIRELDA@example.com', ' ']) {
@@ -197,14 +202,14 @@ test('a new e-mail address has to be proved, and no name may be what another mem
   expect(await member.send('POST', '/users/email/verification', { token })).toMatchObject({ status: 400 });
 });
 
-test('pages of others open by the number of this machine', async () => {
+test('links to third-party pages open a replacement at 127.0.0.1', async () => {
   const { get } = await signIn(shared.service);
   const { link } = await get<{ link: string }>('/frill/link');
   expect(link).toMatch(/^http:\/\/127\.0\.0\.1.*\/web\/feedback/);
   expect((await shared.service.inject(new URL(link).pathname)).statusCode).toBe(200);
 });
 
-test('the web site signs a member in by the hash of the present password', async () => {
+test('the website signs members in with the hash of their current password', async () => {
   const { service } = startService();
   const { get, put } = await signIn(service);
   await put('/my/profile', { name: 'Søren Æble ’65' });

@@ -2,12 +2,12 @@ import { signIn, startService, TODAY } from './testing/signIn';
 
 const period = { beginDate: '2025-06-01', endDate: TODAY };
 
-test('leaves out what is empty', async () => {
+test('omits empty fields', async () => {
   const { get } = await signIn(startService().service);
   expect(await get('/my/profile')).not.toHaveProperty('DreamWine');
 });
 
-test('sends the other permitted forms when asked to, but not to tests', async () => {
+test('sends strings and null with otherForms, except in planned responses', async () => {
   const { service } = startService({ otherForms: true });
   const { get, post } = await signIn(service);
   expect(await get('/my/profile')).toMatchObject({ iUser: '101', DreamWine: null });

@@ -46,7 +46,7 @@ const searchPhoto = () =>
     ]),
   );
 
-test('keeps a label photo among the searches and shows it at the wine that it is matched to', async () => {
+test('stores a label photo as a search, and adds it to the wine that it is matched to', async () => {
   const found = await searchPhoto();
   expect(found).toMatchObject({ labelSearchTerm: 'Brackenfold Estate 2015', summary: { Count: 1, vintage: 2015 } });
 
@@ -71,7 +71,7 @@ test('keeps a label photo among the searches and shows it at the wine that it is
   expect((await newest())?.iCapture).not.toBe(iCapture);
 });
 
-test('names no term for a photo without a text', async () => {
+test('returns no search term for a photo without text', async () => {
   await service.inject({ method: 'POST', url: '/standin/label', payload: { result: 3 } });
   const found = await searchPhoto();
   expect(found).not.toHaveProperty('labelSearchTerm');

@@ -10,11 +10,7 @@ import {
 import { expectMessage, loseResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
-test('changes the name, the address and the password, and signs in anew with them', async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test('changes name, e-mail address and password, and signs in with them', async ({ page, signIn, readService }) => {
   await signIn();
   await page.goto('/profile/my');
   await page.getByTestId(testSettingsButton).click();
@@ -46,10 +42,10 @@ test('changes the name, the address and the password, and signs in anew with the
 });
 
 for (const [what, next] of [
-  ['takes a new name for the own one', 'hollisvale'],
-  ['gives the former name back', 'hollisvane'],
+  ['saves the same name again', 'hollisvale'],
+  ['changes the name back', 'hollisvane'],
 ] as const) {
-  test(`${what} when only the responses about the new one were lost`, async ({ page, signIn, readService }) => {
+  test(`${what} after the responses to the first change were lost`, async ({ page, signIn, readService }) => {
     await signIn();
     await page.goto('/profile/settings');
     await page.getByRole('button', { name: 'Account Details' }).click();
@@ -65,10 +61,7 @@ for (const [what, next] of [
   });
 }
 
-test('has what the service took, though its responses were lost, when the form opens again', async ({
-  page,
-  signIn,
-}) => {
+test('shows saved changes when the form opens again, although the responses were lost', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/settings');
   const open = () => page.getByRole('button', { name: 'Account Details' }).click();
@@ -83,7 +76,7 @@ test('has what the service took, though its responses were lost, when the form o
   await expect(name).toHaveValue('Hollis V');
 });
 
-test('gives the former name back when the form was left before the answer was lost', async ({
+test('changes a name back after the form was closed while saving and the response was lost', async ({
   page,
   signIn,
   readService,
@@ -117,7 +110,7 @@ test('gives the former name back when the form was left before the answer was lo
   expect(await readService('/my/profile')).toMatchObject({ FullName: former });
 });
 
-test('keeps a form as it stands while it is being saved', async ({ page, signIn }) => {
+test('allows no changes to a form while it is being saved', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/accountSettings');
   const name = page.getByLabel('First and Last Name input');
@@ -131,7 +124,7 @@ test('keeps a form as it stands while it is being saved', async ({ page, signIn 
   await expect(name).toHaveValue('Hollis V');
 });
 
-test('signs out without a connection, and keeps nothing that names the member', async ({ page, context, signIn }) => {
+test('signs out offline, and stores nothing that identifies the member', async ({ page, context, signIn }) => {
   await signIn();
   await page.goto('/profile/settings');
   await context.setOffline(true);
@@ -143,7 +136,7 @@ test('signs out without a connection, and keeps nothing that names the member', 
   await expect.poll(readStored).not.toMatch(/access_token|hollis/i);
 });
 
-test('has what the service refused again when the member had left, but no password', async ({ page, signIn }) => {
+test('restores changes after a failed save, but not after closing without saving', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/settings');
   const open = () => page.getByRole('button', { name: 'Account Details' }).click();

@@ -3,7 +3,11 @@ import { testCollectionTab, testHomeTab, testViewInCellarButton } from '../../sr
 import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
-test('shows amounts and dates everywhere as the member has just chosen', async ({ page, signIn, readService }) => {
+test('shows amounts and dates everywhere according to the new display settings', async ({
+  page,
+  signIn,
+  readService,
+}) => {
   await signIn();
   await page.goto('/profile/settings');
   await page.getByRole('button', { name: 'Display', exact: true }).click();
@@ -28,11 +32,7 @@ test('shows amounts and dates everywhere as the member has just chosen', async (
   await expect(page.getByText(/\$| Value/)).toHaveCount(0);
 });
 
-test('closes the cellar to all but friends, and counts its bottles for nobody else', async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test('limits the cellar to friends, and hides its bottle count', async ({ page, signIn, readService }) => {
   await signIn();
   await page.goto('/profile/settings');
   await page.getByRole('button', { name: 'Privacy', exact: true }).click();

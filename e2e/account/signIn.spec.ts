@@ -11,7 +11,7 @@ import {
 import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
-test('tells a wrong name from a wrong password, then signs in', async ({ page }) => {
+test('distinguishes a wrong name from a wrong password, then signs in', async ({ page }) => {
   await page.goto('/auth/signIn');
   const name = page.getByTestId(testEmailInput);
   const password = page.getByTestId(testPasswordInput);
@@ -35,7 +35,7 @@ test('tells a wrong name from a wrong password, then signs in', async ({ page })
   await page.waitForURL('**/home');
 });
 
-test('tells of a failure also after the clock of the device was wrong', async ({ page }) => {
+test('reports a failed sign-in after one with a wrong device clock', async ({ page }) => {
   const answerNext = (json: object, status: number) =>
     page.route('**/api/auth/token', (route) => route.fulfill({ status, json }), { times: 1 });
   await page.goto('/auth/signIn');
@@ -49,7 +49,7 @@ test('tells of a failure also after the clock of the device was wrong', async ({
   await expectMessage(page, 'Something went wrong. Please try again.');
 });
 
-test('sends who forgot the password a mail, and leads back with the address filled in', async ({ page }) => {
+test('sends a mail to reset the password, and returns with the e-mail address filled in', async ({ page }) => {
   const address = 'hollis.vane+cellar@example.com';
   await page.goto('/auth/signIn');
   await page.getByTestId(testForgotPasswordButton).click();

@@ -50,7 +50,7 @@ test('a new member signs up, answers the questions and reaches home', async ({ p
   ]);
 });
 
-test('each refusal shows under its field, and the step stays', async ({ page }) => {
+test('shows each error below its field, and stays on the step', async ({ page }) => {
   await page.goto('/auth/createAccount');
   await answerStep(page, 'email', { [testEmailInput]: 'mirelda@example.com' });
   const error = page.getByTestId(testEmailErrorText);
@@ -69,7 +69,7 @@ test('each refusal shows under its field, and the step stays', async ({ page }) 
 });
 
 for (const isAnswerLost of [false, true]) {
-  test(`a sign-up ${isAnswerLost ? 'whose answer gets lost' : 'that fails'} can be tried again`, async ({ page }) => {
+  test(`retries a sign-up ${isAnswerLost ? 'whose response was lost' : 'that failed'}`, async ({ page }) => {
     await page.route('**/api/users', async (route) => {
       if (isAnswerLost) await route.fetch();
       await route.abort();
@@ -84,7 +84,7 @@ for (const isAnswerLost of [false, true]) {
   });
 }
 
-test('whoever signs up while somebody is signed in gets a cellar of their own', async ({
+test("fetches the new member's cellar after a sign-up while another member was signed in", async ({
   page,
   readService,
   signIn,

@@ -36,7 +36,7 @@ const chooseLocation = async (page: Page, name: string) => {
 
 test.beforeEach(({ signIn }) => signIn());
 
-test('queues a bottle to drink, and finds the search as it was', async ({ page }) => {
+test('queues a bottle to consume, and restores the search on return', async ({ page }) => {
   await openSearch(page, 'consumeBottles');
   const search = page.getByTestId(testConsumeBottlesActionSearchScreen);
   // The first press counts, although it blurs the field and the list moves.
@@ -57,10 +57,7 @@ test('queues a bottle to drink, and finds the search as it was', async ({ page }
   await expect(page.getByRole('heading', { name: 'Remove Bottles Queue' })).toBeVisible();
 });
 
-test('goes on to the very bottle that was scanned, and back to the search once it is moved', async ({
-  page,
-  readService,
-}) => {
+test('opens the scanned bottle, and returns to the search after relocating it', async ({ page, readService }) => {
   const bottles = await readService<BottleResponse[]>(BOTTLES);
   const { iBottle } = bottles.find((bottle) => bottle.BottleState === BottleState.IN_MY_CELLAR)!;
   await page.goto('/home');
@@ -78,7 +75,7 @@ test('goes on to the very bottle that was scanned, and back to the search once i
   expect(moved.find((bottle) => bottle.iBottle === iBottle)).toMatchObject({ Location: 'Offsite storage' });
 });
 
-test('accepts all that was delivered of a wine, which then is no longer offered', async ({ page }) => {
+test('accepts all pending bottles of a wine, which is then no longer offered', async ({ page }) => {
   await openSearch(page, 'acceptDelivery');
   const search = page.getByTestId(testAcceptDeliveryActionSearchScreen);
   await findOwnWine(page, 'brackenfold 2015');
@@ -87,7 +84,7 @@ test('accepts all that was delivered of a wine, which then is no longer offered'
   await expect(search.getByText('No matches found.')).toBeVisible();
 });
 
-test('adds a vintage that the text names, and asks before the queue is lost', async ({ page }) => {
+test('adds the vintage in the search text, and asks before discarding the queue', async ({ page }) => {
   await openSearch(page, 'addBottles');
   await getField(page).fill('Brackenfold Estate 2016');
   await getField(page).press('Enter');

@@ -18,11 +18,7 @@ const BOTTLES = `/bottles/wine/${I_WINE}`;
 const setQuantity = (page: Page, quantity: number) =>
   page.getByRole('textbox', { name: 'Quantity', exact: true }).fill(String(quantity));
 const submit = (page: Page) => page.getByTestId(testStickyFormSubmitButton).click();
-test('adds six bottles of a wine, which are in the cellar when the member is back', async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test('adds six bottles of a wine, and counts them in the cellar list', async ({ page, signIn, readService }) => {
   const before = await readService<BottleResponse[]>(BOTTLES);
   await signIn();
   await page.goto('/');
@@ -58,11 +54,7 @@ test('adds six bottles of a wine, which are in the cellar when the member is bac
   }
 });
 
-test('adds bottles once, although the answer was lost and the member presses again', async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test('adds bottles only once when the member retries after a lost response', async ({ page, signIn, readService }) => {
   const before = await readService<BottleResponse[]>(BOTTLES);
   await signIn();
   await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
@@ -79,7 +71,7 @@ test('adds bottles once, although the answer was lost and the member presses aga
   expect(await readService(BOTTLES)).toHaveLength(before.length + 6);
 });
 
-test('a form that is left open past midnight calls its day yesterday', async ({ page, signIn }) => {
+test('shows the date as yesterday in a form that stays open past midnight', async ({ page, signIn }) => {
   await signIn();
   // Last midnight: by the next one, the session may have expired.
   await page.clock.install({ time: new Date().setHours(0, 0, 0, 0) - 30_000 });

@@ -1,7 +1,7 @@
 import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
-test('asks what to open with lamb, looks at a bottle of the answer, and rates it', async ({ page, signIn }) => {
+test('asks what to drink with lamb, opens a suggested wine, and rates the answer', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/landing');
   await page.getByRole('button', { name: 'chat with cellar' }).click();

@@ -24,7 +24,7 @@ const readTitles = (page: Page) =>
       .map(({ title }) => title),
   );
 
-test('searches, filters and sorts a scope that a card of the home screen opened, and leads back there', async ({
+test('searches, filters and sorts a scope that was opened from the home screen, and returns there', async ({
   page,
   signIn,
 }) => {
@@ -68,7 +68,7 @@ test('searches, filters and sorts a scope that a card of the home screen opened,
   await page.waitForURL('**/landing*');
 });
 
-test('shows behind the sheet of filters what they leave, however busy the app is', async ({ page, signIn }) => {
+test('updates the list behind the filter sheet, even if the browser is never idle', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   await expectCount(page, '241 bottles of 105 wines');
@@ -81,10 +81,7 @@ test('shows behind the sheet of filters what they leave, however busy the app is
   await expectCount(page, '16 bottles of 9 wines');
 });
 
-test('leads back from a list in one step after a single filter has closed the sheet of filters', async ({
-  page,
-  signIn,
-}) => {
+test('goes back from the filtered list to the home screen in one step', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/home');
   await openCard(page, 'In Cellar');
@@ -99,7 +96,7 @@ test('leads back from a list in one step after a single filter has closed the sh
   await page.waitForURL('**/home*');
 });
 
-test('scrolls a page further by key after a press beside the cards', async ({ page, signIn }) => {
+test('scrolls the list with Page Down after a press beside the cards', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 1024, height: 768 });
   await page.goto('/scope?scope=cellar');
@@ -109,7 +106,7 @@ test('scrolls a page further by key after a press beside the cards', async ({ pa
   await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(300);
 });
 
-test('keeps the letter of the wines that are read at the top of their list', async ({ page, signIn }) => {
+test('keeps the header of the current section at the top of the list', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   const list = page.getByTestId(testCollectionWinesSectionList);
@@ -131,7 +128,7 @@ test('keeps the letter of the wines that are read at the top of their list', asy
   }
 });
 
-test('leaves a card as it is when the keyboard reaches a link in it', async ({ page, signIn }) => {
+test('keeps a card in place when the keyboard focuses a link in it', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/scope');
   const card = page.getByTestId(/^collection-wine-\d+$/).first();
@@ -153,10 +150,7 @@ async function scanProduct(page: Page) {
   });
 }
 
-test('shows the wine whose product code was scanned until the list is opened or loaded anew', async ({
-  page,
-  signIn,
-}) => {
+test('shows a scanned wine until the list is opened again or reloaded', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/home');
   await openCard(page, 'In Cellar');

@@ -26,7 +26,7 @@ async function chooseReason(page: Page, reason: string) {
   await page.getByTestId(`${testSelectableListItem}-${reason}`).click();
 }
 
-test('drinks a bottle and takes it back although the answers are lost, drinks it again and says that it was sold', async ({
+test('consumes a bottle and undoes it despite lost responses, then consumes it again as sold', async ({
   page,
   signIn,
   readService,
@@ -74,7 +74,7 @@ test('drinks a bottle and takes it back although the answers are lost, drinks it
   await expect(count).toHaveText('240 bottles of 105 wines');
 });
 
-test('puts a bottle back from the list of drunk ones, although the answer was lost', async ({
+test('returns a consumed bottle to the cellar, although the response was lost', async ({
   page,
   signIn,
   readService,
@@ -89,8 +89,8 @@ test('puts a bottle back from the list of drunk ones, although the answer was lo
   expect(await readService(`/bottles/${DRUNK}`)).toMatchObject({ BottleState: BottleState.IN_MY_CELLAR });
 });
 
-test("records a friend's bottle once, although the answer was lost", async ({ page, signIn, readService }) => {
-  /** The service makes one for each bottle that was drunk elsewhere. */
+test("records a friend's bottle only once, although the response was lost", async ({ page, signIn, readService }) => {
+  /** The service creates a purchase for each bottle that was drunk elsewhere. */
   const countPurchases = async () =>
     (await readService<WinePurchasesResponse>(`/bottles/wine/${I_WINE}/purchase`)).purchases.length;
   const before = await countPurchases();

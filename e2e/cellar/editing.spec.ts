@@ -10,7 +10,7 @@ const I_WINE = 112015;
 const DIFFERING = [10007, 10008, 10001, 10004, 10005];
 const NOTE = 'For the wedding';
 
-test('changes only what was touched of bottles that differ, and moves one of them to consumed', async ({
+test('changes only the edited fields of different bottles, and marks one as consumed', async ({
   page,
   signIn,
   readService,

@@ -28,7 +28,7 @@ async function identifyNext(page: Page, { name, vintage }: (typeof FOUND)[number
   await expect(page.getByText(`You found ${name}`)).toBeVisible();
 }
 
-test('names the wines that a receipt leaves open, removes a line and adds the rest to the cellar', async ({
+test('identifies the unknown wines of a receipt, removes a line and imports the rest', async ({
   page,
   signIn,
   readService,

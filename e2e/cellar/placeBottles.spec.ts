@@ -23,11 +23,7 @@ async function choose(page: Page, field: string, name: string) {
   await page.getByTestId(`${testSelectableListItem}-${name}`).click();
 }
 
-test('accepts a delivery, also when the service refuses it at first and then its answer is lost', async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test('accepts a delivery after a rejected request and a lost response', async ({ page, signIn, readService }) => {
   const before = await readService<BottleResponse[]>(BOTTLES);
   const pending = before.filter((bottle) => bottle.BottleState === BottleState.PENDING).map(({ iBottle }) => iBottle);
   await signIn();
@@ -52,7 +48,7 @@ test('accepts a delivery, also when the service refuses it at first and then its
   }
 });
 
-test('moves bottles of several locations to one bin, and leaves each in its location', async ({
+test('moves bottles in several locations to the same bin, and keeps their locations', async ({
   page,
   signIn,
   readService,

@@ -32,7 +32,7 @@ async function queueBottles(page: Page, { name, quantity }: (typeof WINES)[numbe
   await expect(page.getByTestId(testAddBottlesScreen)).toBeHidden();
 }
 
-test('adds bottles of several wines at once, and keeps those that were refused for another try', async ({
+test('adds bottles of several wines together, and keeps rejected ones for a retry', async ({
   page,
   signIn,
   readService,
@@ -66,7 +66,7 @@ test('adds bottles of several wines at once, and keeps those that were refused f
   expect(await countBottles()).toEqual(WINES.map(({ quantity }, index) => before[index]! + quantity));
 });
 
-test('adds queued bottles once, although an answer was lost, and keeps them from being edited until then', async ({
+test('adds queued bottles only once after a lost response, and allows no edits before the retry', async ({
   page,
   signIn,
   readService,
@@ -100,7 +100,7 @@ test('adds queued bottles once, although an answer was lost, and keeps them from
   expect(await countBottles()).toBe(before + wine.quantity);
 });
 
-test('consumes queued bottles once, although an answer was lost', async ({ page, signIn, readService }) => {
+test('consumes queued bottles only once, although a response was lost', async ({ page, signIn, readService }) => {
   const wines = [
     { iWine: 152019, name: 'Dunmere Vale Chardonnay' },
     { iWine: 142019, name: 'Lindenhang Riesling Kabinett' },

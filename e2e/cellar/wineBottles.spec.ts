@@ -10,11 +10,7 @@ import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
 
-test("edits and deletes bottles in the wine's own list, opened by its address", async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test("edits and deletes bottles in the wine's own list, opened by its URL", async ({ page, signIn, readService }) => {
   await signIn();
   await page.goto(`/wine/yourBottles?iWine=${I_WINE}`);
   const enterBulkEdit = page.getByRole('button', { name: 'enter bulk edit mode' });

@@ -50,7 +50,7 @@ async function leaveSearch(page: Page) {
   await press(page, 'go back');
 }
 
-test('buys a case by its code, puts it away, finds it, opens a bottle, and hears what a friend says to the review', async ({
+test('adds a scanned case, accepts its delivery, finds it, consumes a bottle, and sees a comment on the review', async ({
   page,
   signIn,
   readService,

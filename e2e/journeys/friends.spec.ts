@@ -10,7 +10,7 @@ import {
 import { press } from '../support/steps';
 import { expect, test } from '../support/test';
 
-test('follows a member, is followed back, blocks another, and sees both everywhere', async ({
+test('follows a member, is followed back, blocks another, and sees both changes everywhere', async ({
   page,
   signIn,
   sendAs,

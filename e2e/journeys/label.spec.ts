@@ -13,7 +13,7 @@ import { expect, test } from '../support/test';
 const I_WINE = 112015;
 const BOTTLES = `/bottles/wine/${I_WINE}`;
 
-test('photographs a label in a shop, learns what others say of the wine and ask for it, and adds a bottle', async ({
+test('finds a wine by a photo of its label, opens its reviews and offers, and adds a bottle', async ({
   page,
   context,
   signIn,

@@ -16,7 +16,7 @@ import { expect, test } from '../support/test';
 const ROE_HILL = 182017;
 const BRACKENFOLD = 112016;
 
-test('names the wine that a receipt leaves open, adds the rest, and prints the list for a party', async ({
+test('identifies the unknown wine of a receipt, imports the bottles, and prints the wine list', async ({
   page,
   context,
   signIn,

@@ -20,7 +20,7 @@ import { expect, test } from '../support/test';
 
 const LINDENHANG = 142020;
 
-test('changes language, currency and privacy over a lost connection, and leaves the next member nothing of it', async ({
+test('changes locale, currency and privacy despite a lost connection, but not for the next member', async ({
   page,
   context,
   signIn,

@@ -24,7 +24,7 @@ const getPlace = (page: Page) =>
     return element?.scrollTop ?? 0;
   });
 
-test('reads on for as long as one scrolls, and finds its place again', async ({ page, signIn }) => {
+test('loads more while the member scrolls, and restores the scroll position', async ({ page, signIn }) => {
   const windows = watchWindows(page, 'reviews');
   await signIn();
   await page.goto('/');
@@ -56,7 +56,7 @@ test('reads on for as long as one scrolls, and finds its place again', async ({ 
   }).toPass();
 });
 
-test('looks further back for those who do little, but not without end', async ({ page, signIn }) => {
+test('requests older periods while there is little activity, up to a limit', async ({ page, signIn }) => {
   const windows = watchWindows(page, 'social');
   const purchase = { ObjectType: 'Purchase', iWine: 112015, Wine: 'Brackenfold Estate', Vintage: 2015 };
   const quiet = [{ iUser: 102, Name: 'mirelda', Actions: [{ ...purchase, TransactDate: '2024-01-05T00:00:00' }] }];

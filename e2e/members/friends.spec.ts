@@ -7,7 +7,7 @@ type Member = { Name: string };
 
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('answers friend requests though an answer was lost, ends a friendship and follows back', async ({
+test('accepts a friend request despite a lost response, ends a friendship and follows back', async ({
   page,
   signIn,
   readService,
@@ -39,7 +39,7 @@ test('answers friend requests though an answer was lost, ends a friendship and f
   await expect(getTab(page, 'Following')).toHaveText('Following 9');
 });
 
-test('leads the keyboard through a list as it is seen, also after a row has moved', async ({ page, signIn }) => {
+test('moves the focus through a list in visual order, even after a row has moved', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/social');
   await page.getByRole('button', { name: 'Accept' }).first().click();
@@ -56,7 +56,7 @@ test('leads the keyboard through a list as it is seen, also after a row has move
   expect(Math.min(...rises)).toBeGreaterThan(-20);
 });
 
-test('leads from one member to the next and back through all of them', async ({ page, signIn }) => {
+test('opens one member from another, and goes back through them', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/user/social?userId=102&initialTab=FOLLOWING');
   await page.getByText('odopike').click();
@@ -65,7 +65,7 @@ test('leads from one member to the next and back through all of them', async ({ 
   await expect(page.getByRole('tab', { name: 'Following', selected: true })).toHaveText('Following 2');
 });
 
-test("keeps a member's own comments in step with what they write and delete", async ({ page, signIn }) => {
+test("updates the list of a member's comments when one is written or deleted", async ({ page, signIn }) => {
   await signIn();
   await page.goto('/profile/myActivities?initialTab=COMMENTS');
   await page.getByText('And happy birthday to Imke!').first().click();

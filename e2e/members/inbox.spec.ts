@@ -2,11 +2,7 @@ import { expect, test } from '../support/test';
 
 type Member = { Name: string };
 
-test('leads from the bell to the inbox, where an accepted request makes a friend', async ({
-  page,
-  signIn,
-  readService,
-}) => {
+test('opens the inbox from the bell, and accepts a friend request there', async ({ page, signIn, readService }) => {
   await signIn();
   await page.goto('/home');
   const bell = page.getByRole('button', { name: 'go to bulk imports' });

@@ -4,7 +4,7 @@ import { testConfirmButton, testHomeTab, testProfileTab } from '../../src/consta
 import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
-test('edits the texts and the photo of the own profile', async ({ page, signIn, readService }) => {
+test("edits the texts and the photo of the member's own profile", async ({ page, signIn, readService }) => {
   await signIn();
   await page.goto('/profile/my');
   await page.getByRole('button', { name: 'Edit', exact: true }).click();
@@ -29,7 +29,7 @@ test('edits the texts and the photo of the own profile', async ({ page, signIn, 
   expect(saved).not.toHaveProperty('Province');
 });
 
-test('goes back past a form that was saved while the member was elsewhere', async ({ page, signIn }) => {
+test('goes back past a form that was saved while another screen was open', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/landing');
   await page.getByTestId(testProfileTab).click();
@@ -53,7 +53,7 @@ test('goes back past a form that was saved while the member was elsewhere', asyn
   await page.waitForURL('**/landing');
 });
 
-test('follows a member from their profile, and looks into their cellar', async ({ page, signIn, readService }) => {
+test('follows a member from their profile, and opens their cellar', async ({ page, signIn, readService }) => {
   const MARLOW = 113;
   await signIn();
   await page.goto(`/user/profile?userId=${MARLOW}`);

@@ -12,7 +12,7 @@ const SHEET = `/whatDidYouThinkSheet?wineId=112015&iBottles=${IBOTTLE}&showUpdat
 
 test.beforeEach(({ signIn }) => signIn());
 
-test('asks about a drunk bottle, takes a private note and a review, and says thanks', async ({ page, readService }) => {
+test('saves a private note and a review of a consumed bottle, and says thanks', async ({ page, readService }) => {
   await page.goto(SHEET);
   await page.getByText('Edit Private Consumption Note').click();
   await expect(page.getByTestId(testConsumptionNoteInput)).toBeFocused();
@@ -35,7 +35,7 @@ test('asks about a drunk bottle, takes a private note and a review, and says tha
   await page.waitForURL('**/home*');
 });
 
-test('loses no private note by Escape, the back button or a lost connection', async ({ page, context }) => {
+test('keeps a private note on Escape, on browser back and while offline', async ({ page, context }) => {
   await page.goto(SHEET);
   await page.getByText('Edit Private Consumption Note').click();
   const field = page.getByTestId(testConsumptionNoteInput);
@@ -55,9 +55,7 @@ test('loses no private note by Escape, the back button or a lost connection', as
   await expect(page.getByText('With Ada')).toBeVisible();
 });
 
-test('opens the private note at its beginning on a small phone when the member goes forward to it', async ({
-  page,
-}) => {
+test('shows the whole form of a private note on a small phone after browser forward', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto(SHEET);
   await page.getByText('Edit Private Consumption Note').click();

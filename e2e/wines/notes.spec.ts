@@ -22,11 +22,7 @@ async function openNewNote(page: Page) {
   await page.getByText('Add Review').click();
 }
 
-test('writes a note on a wine of the collection, and corrects it though an answer was lost', async ({
-  page,
-  readService,
-  signIn,
-}) => {
+test('posts a note only once, and edits it on a retry after a lost response', async ({ page, readService, signIn }) => {
   const posted: string[] = [];
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.url().includes('/notes?')) posted.push(request.url());
@@ -59,7 +55,7 @@ test('writes a note on a wine of the collection, and corrects it though an answe
   expect(own).toEqual([expect.objectContaining({ Rating: 93, TastingNotes: expect.stringContaining('cedar') })]);
 });
 
-test('lets the member go while a note is on its way, and has it again when it was not taken', async ({
+test('lets the member leave while a note is being sent, and restores it when it was rejected', async ({
   page,
   signIn,
 }) => {
@@ -88,7 +84,7 @@ test('lets the member go while a note is on its way, and has it again when it wa
   await expectMessage(page, 'Successfully added tasting note.');
 });
 
-test('shows the member a note that they gave up, though it had been posted', async ({ page, signIn }) => {
+test('shows a discarded note that had been posted despite a lost response', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/wine/detailsRedesign?wineId=292020');
   await page.getByRole('button', { name: 'Add Your Review' }).click();
@@ -103,7 +99,7 @@ test('shows the member a note that they gave up, though it had been posted', asy
   await expect(page.getByText('Not for me')).toBeVisible();
 });
 
-test('edits a note above its thread, and answers it', async ({ page, signIn }) => {
+test('edits a note on its comments screen, and adds a comment', async ({ page, signIn }) => {
   await signIn();
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}&focusCommentInput=true`);
   await expect(page.getByText('40 Comments')).toBeVisible();
@@ -123,7 +119,7 @@ test('edits a note above its thread, and answers it', async ({ page, signIn }) =
   await expect(page.getByText('41 Comments')).toBeVisible();
 });
 
-test('keeps the length of a thread when comments that were in sight no longer are', async ({ page, signIn }) => {
+test('keeps the height of a thread when off-screen comments are unmounted', async ({ page, signIn }) => {
   await signIn();
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);
   const thread = page.getByText('40 Comments').locator('..');
@@ -137,7 +133,7 @@ test('keeps the length of a thread when comments that were in sight no longer ar
   expect((await thread.boundingBox())?.height).toBe(length);
 });
 
-test('asks before a half-written note goes with its page', async ({ page, signIn }) => {
+test('asks before a reload discards a half-written note', async ({ page, signIn }) => {
   await signIn();
   await page.goto(`/addTastingNote?wineId=${WINE}`);
   const field = page.getByTestId(testReviewNoteInput);
@@ -151,7 +147,7 @@ test('asks before a half-written note goes with its page', async ({ page, signIn
   await expect(field).toHaveValue('Half a');
 });
 
-test('a note that is left open past midnight can be dated on the new day', async ({ page, signIn }) => {
+test('accepts the new date in a note that stays open past midnight', async ({ page, signIn }) => {
   await signIn();
   // Last midnight: by the next one, the session may have expired.
   const evening = new Date().setHours(0, 0, 0, 0) - 30_000;

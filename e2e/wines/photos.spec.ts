@@ -3,7 +3,7 @@ import type { Wine } from '../../src/api/records/wine';
 import { choosePhoto } from '../support/steps';
 import { expect, test } from '../support/test';
 
-test('a label photo is published, and leads the gallery', async ({ page, signIn, readService }) => {
+test('publishes a label photo as the first of the gallery', async ({ page, signIn, readService }) => {
   await signIn();
   await page.goto('/wine/winePhotoGallery?iWine=112015&vintage=2015');
   await page.getByRole('button', { name: 'Add Image' }).click();
@@ -14,7 +14,7 @@ test('a label photo is published, and leads the gallery', async ({ page, signIn,
   await expect(page).toHaveURL(new RegExp(`initialLabelId=${LabelImages?.[0]?.LabelId}$`));
 });
 
-test('a profile photo is moved behind its circle and saved', async ({ page, signIn, readService }) => {
+test('crops and saves a profile photo', async ({ page, signIn, readService }) => {
   await signIn();
   const before = await readService<MyProfile>('/my/profile');
   await page.goto('/profile/editProfileImage');

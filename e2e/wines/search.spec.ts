@@ -8,7 +8,7 @@ test.beforeEach(async ({ page, signIn }) => {
   await page.goto('/search');
 });
 
-test('finds a wine by a suggestion, and offers the same search again', async ({ page }) => {
+test('finds a wine by a suggestion, and lists it among the recent searches', async ({ page }) => {
   const field = page.getByRole('searchbox');
   await field.click();
   await page.keyboard.type('brack');
@@ -45,7 +45,7 @@ test('opens a bottle by its number, and finds a wine by its product code', async
   await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
 });
 
-test('opens a bottle that the collection was searched for once the member is back in the search', async ({ page }) => {
+test('waits to open a found bottle until the member returns to the search', async ({ page }) => {
   await page.goto('/scope');
   await page.getByTestId(testShowCellarSearchButton).click();
   await page.keyboard.type('20500001');
@@ -71,7 +71,7 @@ test('opens a bottle that the collection was searched for once the member is bac
   await page.waitForURL('**/search?*');
 });
 
-test('takes what the member types while no suggestions come, and searches for it', async ({ page }) => {
+test('accepts text while suggestions are loading, and searches for it', async ({ page }) => {
   await page.route('**/api/ac/**', () => {});
   const field = page.getByRole('searchbox');
   await field.click();

@@ -32,7 +32,7 @@ test.beforeEach(async ({ page, signIn }) => {
   await page.getByRole('button', { name: 'camera search' }).click();
 });
 
-test('opens the bottle whose code is on a photo, and leads back to the search', async ({ page }) => {
+test('opens the bottle whose barcode is on a photo, and returns to the search', async ({ page }) => {
   await page.getByRole('button', { name: 'Barcode' }).click();
   await choosePhoto(page, 'Choose Photo');
   await expectMessage(page, 'No code was found on this photo.');
@@ -45,7 +45,7 @@ test('opens the bottle whose code is on a photo, and leads back to the search', 
   await expect(page.getByRole('button', { name: 'camera search' })).toBeVisible();
 });
 
-test('counts a press that comes before it is clear that there is no camera', async ({ page }) => {
+test('accepts a press before the app knows that there is no camera', async ({ page }) => {
   await page.addInitScript(() => {
     navigator.mediaDevices.getUserMedia = () =>
       new Promise((_, fail) => setTimeout(() => fail(new DOMException('', 'NotFoundError')), 2500));

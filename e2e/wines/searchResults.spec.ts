@@ -9,7 +9,7 @@ test.beforeEach(async ({ page, signIn }) => {
   await page.goto('/search');
 });
 
-test('opens the only wine that is meant, once, and finds reviews and members for the same text', async ({ page }) => {
+test('opens a single match automatically, but only once, and finds reviews and members too', async ({ page }) => {
   const field = page.getByRole('searchbox');
   await field.fill('2015 brackenfold');
   await field.press('Enter');
@@ -28,7 +28,7 @@ test('opens the only wine that is meant, once, and finds reviews and members for
   await page.waitForURL('**/user/profile?userId=102');
 });
 
-test('asks once whether the wine is that of the photo, and tells the service', async ({ page, readService }) => {
+test('asks once whether the wine matches the photo, and saves the match', async ({ page, readService }) => {
   const readCapture = async () => {
     const { Results } = await readService<{ Results: LabelCapture[] }>('/my/activity/labelsearches?offset=2&limit=1');
     return Results[0];

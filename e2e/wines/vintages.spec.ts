@@ -2,7 +2,7 @@ import { expect, test } from '../support/test';
 
 test.beforeEach(async ({ signIn }) => signIn());
 
-test('the page of a wine changes to the vintage that is chosen', async ({ page }) => {
+test('switches the wine page to the selected vintage', async ({ page }) => {
   await page.goto('/wine/detailsRedesign?wineId=112015');
   await page.getByRole('button', { name: 'Vintage selection' }).click();
   const sheet = page.getByRole('dialog', { name: 'Vintage' });
@@ -11,7 +11,7 @@ test('the page of a wine changes to the vintage that is chosen', async ({ page }
   await expect(page.getByRole('button', { name: 'Vintage selection' })).toContainText('2016');
 });
 
-test('a vintage that is missing is added from the search, and opens', async ({ page }) => {
+test('adds a missing vintage from the search, and opens it', async ({ page }) => {
   await page.goto('/search');
   await page.getByRole('searchbox').fill('brackenfold');
   await page.getByRole('searchbox').press('Enter');

@@ -24,7 +24,7 @@ const scrollBy = async (page: Page, distance: number) => {
 
 test.beforeEach(({ signIn }) => signIn());
 
-test('opens a wine of the collection, makes room while the member reads, and leads back', async ({ page }) => {
+test('opens a wine of the collection, hides its buttons while scrolling down, and returns', async ({ page }) => {
   await page.goto('/');
   await openCard(page, 'In Cellar');
   await page.getByTestId(testShowCellarSearchButton).click();
@@ -58,7 +58,7 @@ test('opens a wine of the collection, makes room while the member reads, and lea
   await expect(page.getByText('View My Bottles', { exact: true })).toBeVisible();
 });
 
-test('stays in place when the keyboard brings its buttons back', async ({ page }) => {
+test('keeps the page in place when the keyboard focuses its hidden buttons', async ({ page }) => {
   await page.goto(getAddress(BRACKENFOLD));
   const consume = page.getByTestId(testConsumeBottlesButton);
   const cards = page.getByTestId(testWineDetailsScrollview);
@@ -71,7 +71,7 @@ test('stays in place when the keyboard brings its buttons back', async ({ page }
   expect(await cards.boundingBox()).toEqual(place);
 });
 
-test('lists the reviews from the first one when the member wants another order', async ({ page }) => {
+test('scrolls to the first review when the sort order changes', async ({ page }) => {
   await page.goto(`/wine/reviewDetails?wineId=${BRACKENFOLD}`);
   // The wine page behind this screen names some of the members too.
   const findMember = (name: string) => page.getByText(name).filter({ visible: true });
@@ -82,7 +82,7 @@ test('lists the reviews from the first one when the member wants another order',
 });
 
 for (const isHeld of [false, true]) {
-  test(`has all the rest too when ${isHeld ? 'a held wine is renewed' : 'the wine has come'} at last`, async ({
+  test(`refetches all failed data as soon as ${isHeld ? 'a cached wine is refreshed' : 'the wine has loaded'}`, async ({
     page,
   }) => {
     if (isHeld) {
@@ -102,7 +102,7 @@ for (const isHeld of [false, true]) {
   });
 }
 
-test('loses one fact to each failed request, and says when there is no wine at all', async ({ page }) => {
+test('omits only the data of failed requests, retries, and goes back from an unknown wine', async ({ page }) => {
   await page.route(/\/wines\/\d+\/(dates|valuation|vintages|notes)|\/my\/wines/, (route) => route.abort());
   await page.goto(getAddress(BRACKENFOLD));
   const top = page.getByTestId(testWineDetailsTop);

@@ -12,7 +12,7 @@ const REVIEWS_TAB = 1;
 
 test.beforeEach(({ signIn }) => signIn());
 
-test('shows at once what the member has changed from a tab, also when opened by its address', async ({ page }) => {
+test('shows an edited drinking window immediately, and after a reload', async ({ page }) => {
   await page.goto(ADDRESS);
   await expect(page.getByText('View All 11 Bottles')).toBeVisible();
   await page.getByTestId(testNavigateToDrinkingWindowButton).click();
@@ -26,7 +26,7 @@ test('shows at once what the member has changed from a tab, also when opened by 
   await page.waitForURL('**/home*');
 });
 
-test('asks for further reviews while the member reads, up to the last', async ({ page }) => {
+test('loads more reviews while the member scrolls, up to the last', async ({ page }) => {
   const offsets: string[] = [];
   page.on('request', (request) => {
     const { pathname, searchParams } = new URL(request.url());

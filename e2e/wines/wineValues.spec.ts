@@ -11,7 +11,7 @@ import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
 
-test("shows a member's new window and value on the wine's page and in the collection", async ({
+test('shows a new drinking window and value on the wine page and in the collection', async ({
   page,
   signIn,
   readService,

@@ -6,7 +6,7 @@ const repeated = (values: string[]) => {
   return folded.filter((value, index) => folded.indexOf(value) !== index);
 };
 
-test.each(['2024-02-29', '2025-06-15', '2026-01-01'])('started on %s, the data agree with each other', (today) => {
+test.each(['2024-02-29', '2025-06-15', '2026-01-01'])('the starting data of %s is consistent', (today) => {
   const store = createStore(today);
   fillStore(store);
   const { members, relations, purchases, bottles, notes, comments, messages } = store;

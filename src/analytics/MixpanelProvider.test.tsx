@@ -52,7 +52,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-it('keeps the events of the start until there is a client, and sends them in the name of the member', () => {
+it('queues events until there is a client, and sends them after identifying the member', () => {
   show(member(123), (track) => {
     track('First');
     track('Second');
@@ -69,7 +69,7 @@ it('keeps the events of the start until there is a client, and sends them in the
   ]);
 });
 
-it('sends names in lower case and keeps the capitals of the other columns', () => {
+it('lower-cases some properties, and keeps the others unchanged', () => {
   const { track } = show(member());
   track(EVENTS.REFRESH_TOKEN_FAILED, {
     category: CATEGORIES.LIST_ITEM,
@@ -107,7 +107,7 @@ it.each([
   expect(sent()).toEqual([['track', 'press', { screen_name: reported }]]);
 });
 
-it('introduces each member once', () => {
+it('identifies each member once', () => {
   const identity = (id: number) => [
     ['user', String(id), 'ann@cellar.example', 'ann'],
     ['identify', String(id)],
@@ -124,7 +124,7 @@ it('introduces each member once', () => {
   expect(sent()).toEqual([...identity(123), ...identity(456)]);
 });
 
-it('fails outside the provider', () => {
+it('throws outside the provider', () => {
   jest.spyOn(console, 'error').mockImplementation();
   expect(() => renderHook(useMixpanel)).toThrow('useMixPanel must be used within a MixPanel Provider');
 });

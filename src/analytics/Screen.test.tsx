@@ -15,7 +15,7 @@ const view = (route: string, label: string) => (
   </Screen>
 );
 
-it('reports each return to the screen once, with what it knew at first', () => {
+it('reports each focus once, with the properties of the first render', () => {
   render(view(ROUTES.DRINKING_WINDOW, 'at first'));
   screen.rerender(view(ROUTES.DRINKING_WINDOW, 'later'));
   expect(track).toHaveBeenCalledTimes(1);
@@ -32,7 +32,7 @@ it('reports each return to the screen once, with what it knew at first', () => {
   });
 });
 
-it('leaves other screens to the root layout', () => {
+it('does not report screens that the root layout reports', () => {
   render(view(ROUTES.FEEDBACK, ''));
   expect(screen.getByTestId('feedback')).toBeTruthy();
   expect(track).not.toHaveBeenCalled();

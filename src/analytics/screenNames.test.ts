@@ -18,4 +18,4 @@ it.each([
   ],
   ['home', { screen_name: 'home' }],
   [undefined, {}],
-])('gives events about %s their data', (route, meta) => expect(getMeta(route)).toEqual(meta));
+])('returns the properties of events about %s', (route, meta) => expect(getMeta(route)).toEqual(meta));

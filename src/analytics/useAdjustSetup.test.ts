@@ -15,7 +15,7 @@ const start = async (client: object) => {
   return { unmount, operations: () => sentRecords.map(({ operation }) => operation) };
 };
 
-it('starts with the analytics id of the member and ends with the root layout', async () => {
+it('starts with the analytics id, and stops when the root layout unmounts', async () => {
   const { unmount, operations } = await start({ getDistinctId: async () => 'id-1' });
   expect(sentRecords[0]?.details[1]).toEqual({ mixpanel_uuid: 'id-1' });
   unmount();
@@ -23,9 +23,9 @@ it('starts with the analytics id of the member and ends with the root layout', a
 });
 
 it.each([
-  ['is not there', {}],
+  ['is missing', {}],
   [
-    'gives no id',
+    'returns no id',
     {
       getDistinctId: async () => {
         throw new Error('no storage');

@@ -14,28 +14,28 @@ const ada = { iUser: 3, Name: 'Ada', Actions: [purchase] };
 const wine = { iWine: 5, Wine: 'Quill' };
 
 it.each<[string, () => Promise<unknown>, unknown, unknown]>([
-  ['a feed in a record', getFeed, { a: null, b: ada }, [['Ada', ['Purchase Quill']]]],
+  ['a feed as an object', getFeed, { a: null, b: ada }, [['Ada', ['Purchase Quill']]]],
   ['an empty feed', getFeed, null, []],
-  ['a feed of members who did nothing', getFeed, { a: null, b: null }, []],
+  ['a feed of members without actions', getFeed, { a: null, b: null }, []],
   [
-    'a record for the kind of an action, a number for the name of a wine',
+    'an object as the type of an action, and a number as the name of a wine',
     getFeed,
     [{ ...ada, Actions: [{ ...purchase, ObjectType: {} }, null, { ...purchase, iWine: '5', Wine: 1884 }] }],
     [['Ada', ['Purchase 1884']]],
   ],
-  ['actions in a record, and a number for a member', getFeed, [{ ...ada, Actions: {} }, 5], [['Ada', undefined]]],
-  ['a text for a feed', getFeed, 'soon', 'failed'],
-  ['a feed of nothing but odd rows', getFeed, [5], 'failed'],
+  ['actions as an object, and a number as a member', getFeed, [{ ...ada, Actions: {} }, 5], [['Ada', undefined]]],
+  ['a string as a feed', getFeed, 'soon', 'failed'],
+  ['a feed of invalid rows only', getFeed, [5], 'failed'],
   [
-    'odd rows among wines and members',
+    'invalid rows among wines and members',
     getBlock,
     [null, 5, { iWine: 6 }, wine, { iUser: '3', Name: 7 }],
     ['Quill', '7'],
   ],
-  ['records for the parts of a wine', getBlock, [{ ...wine, Color: {}, ImageUrl: [] }], ['Quill']],
+  ['objects as the parts of a wine', getBlock, [{ ...wine, Color: {}, ImageUrl: [] }], ['Quill']],
   ['an empty block', getBlock, null, []],
-  ['a record for a block', getBlock, { wines: [wine] }, 'failed'],
-])('bears %s', async (_, load, body, expected) => {
+  ['an object as a block', getBlock, { wines: [wine] }, 'failed'],
+])('handles %s', async (_, load, body, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   answerRequests(() => ({ status: 200, body }));
   expect(await load().catch(() => 'failed')).toEqual(expected);

@@ -8,31 +8,36 @@ const wine = { iWine: 5 };
 
 it.each<[string, () => Promise<unknown>, unknown, unknown]>([
   [
-    'levels as texts',
+    'levels as strings',
     fetchPrivacySettings,
     { ProfileDisplay: '30', fRealName: '1' },
     { ProfileDisplay: 30, fRealName: true },
   ],
-  ['no level of privacy', fetchPrivacySettings, {}, 'failed'],
+  ['missing privacy levels', fetchPrivacySettings, {}, 'failed'],
   [
     'switches as numbers and null',
     fetchNotificationSettings,
     { siteNews: 1, newComment: null },
     { siteNews: true, newComment: false },
   ],
-  ['a list for switches', fetchNotificationSettings, [true], 'failed'],
-  ['a changed switch without an answer', () => updateNotificationSettings({ siteNews: true }), undefined, null],
-  ['a record for the words about a wine', () => assistant.getInsightsSummarizeWine(wine), { data: {} }, {}],
+  ['an array as switches', fetchNotificationSettings, [true], 'failed'],
+  ['a changed switch without a response body', () => updateNotificationSettings({ siteNews: true }), undefined, null],
+  ['an object as the text about a wine', () => assistant.getInsightsSummarizeWine(wine), { data: {} }, {}],
   [
-    'odd rows and texts among similar wines',
+    'invalid rows and fields among similar wines',
     () => assistant.getInsightsSimilarWines(wine),
     { data: [null, {}, { name: 1884, iMasterFamily: '3', summary: {} }] },
     [{ name: '1884', iMasterFamily: 3, similarity: '', variety: '', sub_region: '', summary: '' }],
   ],
-  ['a text for similar wines', () => assistant.getInsightsSimilarWines(wine), { data: 'none' }, []],
-  ['a list for a reply in the chat', () => assistant.sendCellarAgentPrompt({ prompt: '' }), { data: [] }, { text: '' }],
-  ['a record for the token of the inbox', getToken, { token: {} }, {}],
-])('bears %s', async (_, load, body, expected) => {
+  ['a string as similar wines', () => assistant.getInsightsSimilarWines(wine), { data: 'none' }, []],
+  [
+    'an array as a reply in the chat',
+    () => assistant.sendCellarAgentPrompt({ prompt: '' }),
+    { data: [] },
+    { text: '' },
+  ],
+  ['an object as the token of the inbox', getToken, { token: {} }, {}],
+])('handles %s', async (_, load, body, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   answerRequests(() => ({ status: 200, body }));
   expect(await load().catch(() => 'failed')).toEqual(expected);
@@ -44,7 +49,7 @@ const message = (type: string, title?: unknown) => ({
   content: { payload: { type } },
 });
 
-it('leaves out what is no message, what it has already, and what would be an empty row', () => {
+it('skips invalid, duplicate and empty messages', () => {
   const list = [null, 5, message('Default', 'News'), message('Default', 'News'), message('Default', null)];
   const read = inboxMessages([...list, message('SeasonGreeting', ''), message('PendingReceipt')]);
   expect(read?.map(({ messageId }) => messageId)).toEqual(['Default News', 'PendingReceipt undefined']);

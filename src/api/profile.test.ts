@@ -14,7 +14,7 @@ it('sends a photo as a file', async () => {
   expect([photo.name, photo.type, photo.size]).toEqual(['profilePic', 'image/jpeg', 4]);
 });
 
-it('does not delete a new photo with the retry of an earlier deletion', async () => {
+it('uploads a new photo only after the retry of an earlier deletion', async () => {
   readAddress.mockResolvedValue(new Response(new Uint8Array(4)));
   jest.spyOn(console, 'warn').mockImplementation();
   const sent = answerRequests(() => (sent.length > 1 ? { status: 200, body: {} } : {}));
@@ -22,7 +22,7 @@ it('does not delete a new photo with the retry of an earlier deletion', async ()
   expect(sent.map(({ request }) => request.split(' ')[0])).toEqual(['delete', 'delete', 'put']);
 });
 
-it('fails when the photo is gone', async () => {
+it('fails when the photo no longer exists', async () => {
   readAddress.mockRejectedValue(new TypeError('Failed to fetch'));
   jest.spyOn(console, 'warn').mockImplementation();
   const sent = answerRequests(() => ({ status: 200, body: {} }));

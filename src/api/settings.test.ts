@@ -5,7 +5,7 @@ import { connectToService } from './testing/connectToService';
 
 const PRIVACY = { acceptComments: 30, profileDisplay: 20, browseable: 10, realName: 0, hideBottleCount: 1 } as const;
 
-it('saves what the member chose, and leaves the rest', async () => {
+it('saves the changed settings, and keeps the others', async () => {
   const { sent } = await connectToService();
   const before = await settings.fetchNotificationSettings();
   expect(await settings.updateNotificationSettings({ siteNews: !before.siteNews })).toEqual({

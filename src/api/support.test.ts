@@ -42,19 +42,19 @@ it.each([
   ['too large', { status: 413 }, { message: 'Payload too large.' }],
   ['too large', { status: 400, body: { error_description: 'Payload too large.' } }, { message: 'Payload too large.' }],
   ['refused', { status: 400, body: { error: 'bad_request' } }, { status: 400, data: { error: 'bad_request' } }],
-])('fails quietly when the report is %s', async (_, answer, failure) => {
+])('throws without logging when the report is %s', async (_, answer, failure) => {
   answerRequests(() => answer);
   await expect(addTicket(ticket)).rejects.toMatchObject(failure);
   expect(warn).not.toHaveBeenCalled();
 });
 
-it('sends no report that lacks a value', async () => {
+it('sends no report with a missing value', async () => {
   const sent = answerRequests(() => ({ status: 200 }));
   await expect(addTicket({ ...ticket, iWine: null as unknown as number })).rejects.toThrow(TypeError);
   expect(sent).toEqual([]);
 });
 
-it('asks for the removal of the account in the words of the member', async () => {
+it("requests the removal of the account with the member's comment", async () => {
   const { sent } = await connectToService();
   await requestAccountRemoval({ comment: ' Bye ' });
   expect(sent[0]).toMatchObject({ request: 'post /support/account_removal', body: '{"comment":" Bye "}' });

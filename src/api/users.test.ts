@@ -17,43 +17,53 @@ const account = {
 const refusedName = (msg: string) => ({ error: 'bad_request', error_data: { user: { param: 'user', msg } } });
 
 it.each([
-  ['a taken address', () => checkEmailNotInUse('a@b.com'), { status: 200 }, EMAIL_IN_USE],
-  ['a taken name', () => checkUsernameNotInUse('ann'), { status: 200 }, USERNAME_IN_USE],
-  ['an address that could not be checked', () => checkEmailNotInUse('a@b.com'), { status: 404 }, /404/],
+  ['an e-mail address in use', () => checkEmailNotInUse('a@b.com'), { status: 200 }, EMAIL_IN_USE],
+  ['a username in use', () => checkUsernameNotInUse('ann'), { status: 200 }, USERNAME_IN_USE],
+  ['an e-mail address that could not be checked', () => checkEmailNotInUse('a@b.com'), { status: 404 }, /404/],
   ['a lost connection', () => checkUsernameNotInUse('ann'), {}, 'Network Error'],
   [
-    'a name that was taken meanwhile',
+    'a username that has been taken since the check',
     () => postUsers(account),
     { status: 400, body: refusedName('This handle is already in use.') },
     USERNAME_IN_USE,
   ],
   [
-    'a refusal that calls itself a success',
+    'a refusal with a success status',
     () => postUsers(account),
     { status: 200, body: refusedName('This handle is already in use.') },
     USERNAME_IN_USE,
   ],
-  ['another refused name', () => postUsers(account), { status: 400, body: refusedName('Too rude.') }, /400/],
   [
-    'an unknown address',
+    'a username refused for another reason',
+    () => postUsers(account),
+    { status: 400, body: refusedName('Too rude.') },
+    /400/,
+  ],
+  [
+    'an unknown e-mail address',
     () => sendForgotPasswordEmail(account),
     { status: 404, body: { error: 'not_found' } },
     NO_USER_WITH_EMAIL,
   ],
   [
-    'an unknown address that is told of as a success',
+    'an unknown e-mail address with a success status',
     () => sendForgotPasswordEmail(account),
     { status: 200, body: { error: 'not_found' } },
     NO_USER_WITH_EMAIL,
   ],
-  ['a refused proof', () => verifyEmail('used'), { status: 200, body: { error: 'bad_request' } }, 'Request failed'],
   [
-    'a malformed address',
+    'a refused verification token',
+    () => verifyEmail('used'),
+    { status: 200, body: { error: 'bad_request' } },
+    'Request failed',
+  ],
+  [
+    'a malformed e-mail address',
     () => sendForgotPasswordEmail(account),
     { status: 400, body: { error: 'bad_request' } },
     INVALID_EMAIL,
   ],
-  ['a broken service', () => sendForgotPasswordEmail(account), { status: 500 }, /500/],
+  ['a server error', () => sendForgotPasswordEmail(account), { status: 500 }, /500/],
 ])('fails for %s', async (_, request, answer, message) => {
   answerRequests(() => answer);
   await expect(request()).rejects.toThrow(message);
@@ -62,30 +72,30 @@ it.each([
 const typed = 'ann+wine@example.com';
 
 it.each([
-  ['a free address', () => checkEmailNotInUse(typed), { request: 'head /users', query: { email: typed } }],
-  ['a free name', () => checkUsernameNotInUse('ann'), { request: 'head /users', query: { username: 'ann' } }],
+  ['a free e-mail address', () => checkEmailNotInUse(typed), { request: 'head /users', query: { email: typed } }],
+  ['a free username', () => checkUsernameNotInUse('ann'), { request: 'head /users', query: { username: 'ann' } }],
   [
-    'the address of a forgotten password',
+    'the e-mail address for a password reset',
     () => sendForgotPasswordEmail({ email: typed }),
     { request: 'post /users/password/reset', body: JSON.stringify({ email: typed }) },
   ],
   [
-    'the proof of an address',
+    'the token that verifies an e-mail address',
     () => verifyEmail('proof'),
     { request: 'post /users/email/verification', body: '{"token":"proof"}' },
   ],
-])('passes %s, and sends it as it was typed', async (_, request, expected) => {
+])('accepts %s, and sends it unchanged', async (_, request, expected) => {
   const sent = answerRequests(() => ({ status: 204 }));
   await request();
   expect(sent).toMatchObject([expected]);
 });
 
-it('encodes what is asked for, blanks included', () => {
+it('encodes query params, including spaces', () => {
   const address = apiClient.axiosInstance.getUri({ url: '/search/users', params: { q: 'Ms Pinot+#&é', limit: 50 } });
   expect(address).toMatch(/\/search\/users\?q=Ms%20Pinot%2B%23%26%C3%A9&limit=50$/);
 });
 
-it('creates the account in the language of the member', async () => {
+it("creates the account in the member's language", async () => {
   const sent = answerRequests(() => ({ status: 200, body: { iUser: 7 } }));
   await postUsers(account);
   expect(sent).toMatchObject([{ request: 'post /users', headers: { 'Accept-Language': 'fr-FR' } }]);

@@ -9,7 +9,7 @@ import { addVintage, likeDislikeWine, mapUpcToWine, removeWineLike } from './win
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 afterEach(() => jest.restoreAllMocks());
 
-it('asks for a page of notes in the wanted order', async () => {
+it('fetches a page of notes in the requested order', async () => {
   const notes = [{ iNote: 1 }] as WineReview[];
   const sent = answerRequests(() => ({ status: 200, body: notes }));
   await expect(getWineNotes({ iWine: 7 })).resolves.toEqual({ rows: notes, count: 1 });
@@ -20,33 +20,33 @@ it('asks for a page of notes in the wanted order', async () => {
   ]);
 });
 
-it('lets no scanned code lead to another address', async () => {
+it('encodes scanned codes in the path', async () => {
   const sent = answerRequests(() => ({ status: 200 }));
   await mapUpcToWine(7, '12/../3?x=1#y');
   expect(sent[0]?.request).toBe('post /wines/7/upc/12%2F..%2F3%3Fx%3D1%23y');
 });
 
-it('sends a vote under both names', async () => {
+it('sends a vote as both "helpful" and "Helpful"', async () => {
   const sent = answerRequests(() => ({ status: 200 }));
   await updateTastingNoteVote(7, 3, 1);
   expect(sent[0]).toMatchObject({ request: 'put /wines/7/notes/3/vote', body: '{"helpful":1,"Helpful":1}' });
 });
 
-it('answers a refused vintage with nothing', async () => {
+it('resolves with undefined for a refused vintage', async () => {
   answerRequests(() => ({ status: 400 }));
   await expect(addVintage(7, { vintage: 1650 })).resolves.toBeUndefined();
 });
 
 it.each([
-  ['a window', () => putWineDates(7, { beginConsume: '2030', endConsume: '' })],
+  ['a drinking window', () => putWineDates(7, { beginConsume: '2030', endConsume: '' })],
   ['a value', () => putWineValuation(7, { iSize: 4, valuation: 20 })],
   ['a private note', () => postWinesNotesPrivate(7, { privateNote: 'Two left' })],
-  ['no private note', () => deleteWinesNotesPrivate(7)],
-  ['an opinion', () => likeDislikeWine(7, { likeIt: 1 })],
-  ['no opinion', () => removeWineLike(7)],
+  ['a deleted private note', () => deleteWinesNotesPrivate(7)],
+  ['a like', () => likeDislikeWine(7, { likeIt: 1 })],
+  ['a removed like', () => removeWineLike(7)],
   ['a vote', () => updateTastingNoteVote(7, 3, 1)],
   ['an edited note', () => editNote(7, 3, { defective: 0, allowComments: 1, tastingDate: '2025-06-15' })],
-])('saves %s again when the first response is lost', async (_, save) => {
+])('retries saving %s when the first response is lost', async (_, save) => {
   const sent = answerRequests(() => (sent.length > 1 ? { status: 200 } : {}));
   await save();
   expect(sent[1]).toEqual(sent[0]);

@@ -7,4 +7,4 @@ it.each([
   ['0', false],
   [null, false],
   [undefined, false],
-])('tells whether %j is a consumed bottle', (record, isConsumed) => expect(isConsumedBottle(record)).toBe(isConsumed));
+])('%j is a consumed bottle: %p', (record, isConsumed) => expect(isConsumedBottle(record)).toBe(isConsumed));

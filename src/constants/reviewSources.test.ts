@@ -7,7 +7,7 @@ import {
   ProScoreKeys,
 } from './reviewSources';
 
-it('knows each publication by one key, whichever of its keys the records carry', () => {
+it('maps old and current keys of a publication to a single one', () => {
   const keys: string[] = Object.values(ProPublications);
   expect(new Set(keys).size).toBe(keys.length);
   for (const [old, current] of Object.entries(ProAbbreviationUpdates)) {

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 import { isRoute, isTabRoute, ROUTES } from './routes';
 
-it('tells names of routes and of tabs', () => {
+it('recognizes the names of routes and of tabs', () => {
   expect(['home', '(home)', '/home', 'wine', 'toString'].map(isRoute)).toEqual([true, true, false, false, false]);
   expect(['(search)', '(tabs)/(home)/home', 'search', '(filters)'].map(isTabRoute)).toEqual([true, true, false, false]);
 });

@@ -2,7 +2,7 @@ import * as testIds from './testIds';
 
 const { testCollectionWine, testDateSelectButton, testWineActionMenu, testWineCardActionMenu } = testIds;
 
-it('keeps the ids that automation knows by another text than their name', () => {
+it('keeps the ids that UI automation uses', () => {
   expect(testIds).toMatchObject({
     testAddVintageInput: 'add-vintage-input',
     testModalScreenHeaderXButton: 'modal-screen-header-x-button',
@@ -14,7 +14,7 @@ it('keeps the ids that automation knows by another text than their name', () => 
   });
 });
 
-it('names a day by the local calendar', () => {
+it('uses the local day as the id of a date', () => {
   expect(testDateSelectButton(new Date(2024, 2, 5))).toBe('2024-03-05');
   expect(testDateSelectButton(new Date(2024, 11, 31, 23, 59))).toBe('2024-12-31');
 });
@@ -23,7 +23,7 @@ it.each([
   [testWineCardActionMenu, testWineActionMenu(123), testCollectionWine(123)],
   [testIds.testPendingBottle, 'bottle--1-0-input', 'bottle-1-0-input'],
   [testIds.testInMyCellarBottle, 'bottle-1-12-input', 'bottle--1-12-input'],
-])('%s matches its family only', (pattern, member, stranger) => {
+])('%s matches only ids of its own kind', (pattern, member, stranger) => {
   expect(member).toMatch(pattern);
   expect(stranger).not.toMatch(pattern);
 });

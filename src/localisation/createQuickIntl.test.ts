@@ -21,16 +21,16 @@ const greeting = { id: 'greeting' };
 const arrival = { id: 'arrival' };
 const author = { id: 'author' };
 
-it('fills in a message, each time with what it is given', () => {
+it('formats a cached message with new values', () => {
   expect(formatMessage(greeting, { name: 'Ann' })).toBe('Hello Ann');
   expect(formatMessage(greeting, { name: 'Bea' })).toBe('Hello Bea');
 });
 
-it('tells dates in the time zone of the device', () => {
+it('formats dates in the configured time zone', () => {
   expect(formatMessage(arrival, { day: new Date('2024-03-05T20:00:00Z') })).toBe('Due Mar 6, 2024');
 });
 
-it('leaves elements and mistakes to the library', () => {
+it('falls back to the library for elements and errors', () => {
   const b = (parts: ReactNode) => createElement('b', null, parts);
   expect(formatMessage(author, { b, name: 'Ann' })).toHaveLength(2);
   expect(onError).not.toHaveBeenCalled();

@@ -35,7 +35,7 @@ const write = (date: Date) =>
     (text) => text,
   );
 
-it('knows today and its neighbours on every day of a leap year', () => {
+it('recognizes yesterday, today and tomorrow on every day of a leap year', () => {
   const noon = (day: number) => new Date(Date.UTC(2024, 0, day, 12));
   const midnight = (day: number) => new Date(Date.UTC(2024, 0, day));
   for (let day = 1; day <= 367; day++) {
@@ -69,7 +69,7 @@ describe.each([
   });
 });
 
-it('compares days, not moments', () => {
+it('compares calendar days, not times', () => {
   travelTo('America/Los_Angeles', '2024-03-05T20:00:00Z');
   const [evening, morning, nextDay] = ['2024-03-06T06:00:00Z', '2024-03-05T16:00:00Z', '2024-03-06T09:00:00Z'].map(
     (text) => new Date(text),
@@ -85,7 +85,7 @@ it.each([
   ['ja-JP', 'Asia/Tokyo', '2024年3月6日', '2024年3月6日 16:30'],
   ['ar-EG', 'Pacific/Auckland', '\u200e\u2067٦ مارس ٢٠٢٤\u2069', '\u200e\u2067٦ مارس ٢٠٢٤، ٠٨:٣٠ م\u2069'],
   ['en_US@posix', 'Nowhere/Here', 'Mar 6, 2024', 'Mar 6, 2024, 07:30 AM'],
-])('writes local dates on a device in %s, %s', (locale, zone, day, moment) => {
+])('formats local dates on a device in %s, %s', (locale, zone, day, moment) => {
   jest.mocked(getExpoLocale).mockReturnValue(locale);
   jest.mocked(getDeviceTimeZone).mockReturnValue(zone);
   const date = new Date('2024-03-06T07:30:00Z');
@@ -98,7 +98,7 @@ it.each([
   ).toMatch(/5/);
 });
 
-it('writes the UTC day with plain digits, whatever the locale', () => {
+it('formats the UTC day with ASCII digits in any locale', () => {
   Settings.defaultLocale = 'ar-EG';
   expect(convertDateToStringWithoutTime(new Date('2024-03-05T23:30:00-08:00'))).toBe('2024-03-06');
   expect(convertDateToStringWithoutTime(undefined)).toBe('');
@@ -122,7 +122,7 @@ it.each([
   ['2024-03-05', true],
 ])('%p is a date: %s', (value, expected) => expect(isValidDate(value)).toBe(expected));
 
-it('knows which years can be vintages and how far back a chart reaches', () => {
+it('limits vintages to plausible years, and computes the same day of an earlier year', () => {
   jest.useFakeTimers({ now: new Date(2024, 1, 29, 12) });
   expect([1699, 1700, 2025, 2026].map(validVintage)).toEqual([false, true, true, false]);
   expect(getTimestampYearsAgo(1)).toBe(new Date(2023, 2, 1, 12).getTime());

@@ -24,7 +24,7 @@ describe('the short form', () => {
     [0, '$0'],
     [-0.4, '$0'],
     [-1_234.5, '-$1,234'],
-  ])('writes %d as %s', (value, text) => {
+  ])('formats %d as %s', (value, text) => {
     speak('en');
     expect(getFormattedCurrency({ value })).toBe(text);
   });

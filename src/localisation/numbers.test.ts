@@ -36,12 +36,12 @@ it.each([
   ['abc', NaN],
   ['1e9', NaN],
   ['0x10', NaN],
-])('reads the typed amount "%s" as %d', (text, amount) => {
+])('parses the typed amount "%s" as %d', (text, amount) => {
   expect(startIn('en-US').uninternationalizeNumber(text)).toBe(amount);
 });
 
 it.each(['٠١٢٣٤٥٦٫٧٨٩', '۰۱۲۳۴۵۶٫۷۸۹', '०१२३४५६.७८९', '০১২৩৪৫৬.৭৮৯', '0123456.789'])(
-  'knows the digits of %s',
+  'converts the digits of %s',
   (text) => {
     expect(startIn('en-US').toPlainDigits(text)).toBe('0123456.789');
   },

@@ -10,7 +10,7 @@ import {
 
 const wrapper = NonSerializablePropsProvider;
 
-it('hands each record out once', () => {
+it('returns stored props only once', () => {
   const { result } = renderHook(useNonSerializablePropsContext, { wrapper });
   const { storeAddVintageProps, claimAddVintageProps } = result.current;
   const first = storeAddVintageProps({ iWine: 1 });
@@ -22,7 +22,7 @@ it('hands each record out once', () => {
   expect(claimAddVintageProps(undefined)).toBeUndefined();
 });
 
-it('gives the record to one screen, also when React begins to draw it anew', async () => {
+it('passes the props to one screen, even if React restarts its first render', async () => {
   const store = renderHook(useNonSerializablePropsContext, { wrapper });
   const id = store.result.current.storeAddVintageProps({ iWine: 1 });
   const { claimAddVintageProps } = store.result.current;
@@ -50,7 +50,7 @@ it('gives the record to one screen, also when React begins to draw it anew', asy
   expect(app.getByText('For undefined')).toBeOnTheScreen();
 });
 
-it('refuses to work outside the provider', () => {
+it('throws outside the provider', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   expect(() => renderHook(useNonSerializablePropsContext)).toThrow('must be used within a PropStoreProvider');
 });

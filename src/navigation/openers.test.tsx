@@ -52,7 +52,7 @@ it.each([
     false,
   ],
   [
-    'other details on top when asked to',
+    'other details on top with shouldPush',
     { iWine: 5, shouldPush: true },
     '/wine/detailsRedesign?wineId=4',
     '/wine/detailsRedesign?wineId=5',
@@ -71,15 +71,15 @@ it.each([
   ["the member's own profile", { iUser: 7, isMyProfile: true }, '/profile/my'],
   ["another member's profile", { iUser: 3 }, '/user/profile?userId=3'],
   ['no profile without a member', {}, '/list'],
-])('a pressed picture opens %s', (_, member, address) => {
+])('a pressed avatar opens %s', (_, member, address) => {
   const analyticsMeta = { category: 'social' };
   expect(open(() => useOnPressAvatar({ ...member, analyticsMeta }).onPressAvatar)).toBe(address);
   expect(track).toHaveBeenCalledWith('press user avatar', { category: 'social', screen_name: '/list' });
 });
 
 it.each([
-  ['what it is given', wine, note, note],
-  ['what the screen shows', wine, undefined, wine],
+  ['the given item', wine, note, note],
+  ['the default item', wine, undefined, wine],
 ])('reports %s', (_, defaults, given, reported) => {
   const useOpener = () => {
     const { onPressReport } = useOnPressReport(defaults);
@@ -88,7 +88,7 @@ it.each([
   expect(open(useOpener)).toBe(`/reportAnIssue?reportInformation=${JSON.stringify(reported.reportInformation)}`);
 });
 
-it('says so when there is nothing to report', () => {
+it('shows an error when there is nothing to report', () => {
   expect(open(() => useOnPressReport({ reportInformation: { type: '' } }).onPressReport)).toBe('/list');
   expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ type: 'error' }));
 });

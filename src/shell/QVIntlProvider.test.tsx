@@ -56,7 +56,7 @@ beforeEach(() => {
   jest.mocked(getExpoLocale).mockReturnValue(undefined);
 });
 
-it('draws once the locale is ready, and follows the member to other locales', async () => {
+it('renders once the locale has loaded, and switches to other locales', async () => {
   const choose = await start();
   show('Asia/Tokyo 03/05/24 1,234.5 0 wines');
   for (const [locale, text] of [
@@ -73,7 +73,7 @@ it('draws once the locale is ready, and follows the member to other locales', as
   }
 });
 
-it('keeps the old locale while a new one loads, and changes even when that fails', async () => {
+it('keeps the old locale while a new one loads, and switches even if that fails', async () => {
   const choose = await start();
   let fail!: (reason: Error) => void;
   jest.mocked(prepareIntl).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
@@ -86,7 +86,7 @@ it('keeps the old locale while a new one loads, and changes even when that fails
   expect(log).toHaveBeenCalledWith(new Error('no data'));
 });
 
-it('takes UTC when the device names no time zone', async () => {
+it('falls back to UTC when the device has no time zone', async () => {
   jest.mocked(getDeviceTimeZone).mockReturnValue(undefined);
   await start();
   show('UTC 03/05/24 1,234.5 0 wines');

@@ -5,7 +5,7 @@ import { cellarSlice, saveQuery } from './collection/cellarSlice';
 import { batchRenders } from './batchRenders';
 import { startSlices } from './testing/startSlices';
 
-it('holds what a request brings at once, and tells the screens once', async () => {
+it('updates the store immediately, and notifies subscribers once', async () => {
   jest.useFakeTimers();
   answerRequests(() => ({ status: 200, body: { Results: [] } }));
   const { dispatch, getState, subscribe } = startSlices({ mycellar: cellarSlice.reducer });

@@ -48,7 +48,7 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     undefined,
   ],
   [
-    'a search for a code',
+    'a number for a search term',
     [{ Results: [family], Summary: { searchTerm: 1865 } }],
     async ({ dispatch, getState }) => {
       await dispatch(search.searchWineThunk({ term: 'x' })).unwrap();
@@ -57,14 +57,14 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     '1865',
   ],
   [
-    'odd rows among suggestions',
+    'malformed suggestions',
     [[null, {}, { label: '' }, { label: ' ' }, { label: 1865 }, { label: 'Quill' }]],
     async () => (await searchWine('quill'))?.data,
     [{ label: '1865' }, { label: 'Quill' }],
   ],
-  ['nothing but odd suggestions', [[{}]], async () => (await searchWine('quill'))?.isUnreadable, true],
+  ['nothing but malformed suggestions', [[{}]], async () => (await searchWine('quill'))?.isUnreadable, true],
   [
-    'an unread label',
+    'a label without a recognized text',
     [{ iCapture: 3, labelSearchTerm: null, data: null }],
     async ({ dispatch, getState }) => {
       await dispatch(search.searchImageThunk({ imgData: new FormData() })).unwrap();
@@ -73,7 +73,7 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     'succeeded',
   ],
   [
-    'a label of digits',
+    'a number for the text of a label',
     [{ iCapture: 3, labelSearchTerm: 1865, data: [family] }],
     async ({ dispatch, getState }) => {
       await dispatch(search.searchImageThunk({ imgData: new FormData() })).unwrap();
@@ -81,16 +81,26 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     },
     '1865',
   ],
-  ['a label of digits in the collection', [{ iCapture: 3, summary: { searchTerm: 1865 } }], searchScope, '1865'],
-  ['an unread label in the collection', [{ iCapture: 3, summary: { searchTerm: null } }], searchScope, ''],
   [
-    'a code with an odd wine and a text for a number',
+    'a number for the text of a label in the collection',
+    [{ iCapture: 3, summary: { searchTerm: 1865 } }],
+    searchScope,
+    '1865',
+  ],
+  [
+    'a label without a recognized text in the collection',
+    [{ iCapture: 3, summary: { searchTerm: null } }],
+    searchScope,
+    '',
+  ],
+  [
+    'barcode results with malformed wines, and strings for numbers',
     [{ Results: [null, { ...family, Vintages: [null, { iWine: '7', Vintage: '2015' }] }], Summary: {} }],
     scanInScope,
     [-1, 7],
   ],
   [
-    'a short answer to a match',
+    'an incomplete response to a match',
     [{ Results: [{ iCapture: 3, ImageUrl: 'photo', UploadDate: '2024-05-09' }] }, { iCapture: 3, iMap: 4, iWine: 7 }],
     async ({ dispatch, getState }) => {
       await dispatch(search.fetchSearchLabelsThunk({ offset: 0, limit: 10 })).unwrap();
@@ -100,14 +110,14 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     'photo',
   ],
   [
-    'flags in a record, a number for an address',
+    'an object for feature flags, and a number for a URL',
     [{ iUser: 1, AllFeatureFlags: { 0: 'x' }, FrillURL: 5 }],
     readProfile,
     [false, ''],
   ],
-  ['a number for flags', [{ iUser: 1, AllFeatureFlags: 5 }], readProfile, [true, '']],
+  ['a number for feature flags', [{ iUser: 1, AllFeatureFlags: 5 }], readProfile, [true, '']],
   [
-    'followed members in a record, a number for a text',
+    'an object for a list of members, and a number for a string',
     [{ iUser: 7, City: 5, UserIsFanOfList: {} }],
     async ({ dispatch, getState }) => {
       await dispatch(fetchUserProfileThunk(7)).unwrap();
@@ -117,7 +127,7 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     ['5', undefined],
   ],
   [
-    'a member whose words were emptied and left out',
+    'the missing biography of a member who has deleted it',
     [{ iUser: 7, Biography: 'Ann' }, { iUser: 7 }],
     async ({ dispatch, getState }) => {
       await dispatch(fetchUserProfileThunk(7)).unwrap();
@@ -127,7 +137,7 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     undefined,
   ],
   [
-    'an import line whose store and bin were emptied and left out',
+    'missing fields of an import line whose store and bin were deleted',
     [{ Results: [{ ...line, Store: 'Harbour', Bin: 'A2' }] }, { data: [line] }],
     async ({ dispatch, getState }) => {
       await dispatch(fetchBulkImportsThunk('a')).unwrap();
@@ -137,7 +147,7 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     line,
   ],
   [
-    'an edit that was answered after the match, with the wine of before',
+    'a response to an edit that arrives after the match, with the old wine',
     [
       { Results: [line] },
       { iBulkImport: 1, iWine: 7, ImageName: '/labels/a.jpg' },
@@ -151,7 +161,7 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     },
     { ...line, Store: 'Harbour', iWine: 7, ImageName: expect.stringMatching(/^http.*\/\/[^/]+\/labels\/a.jpg$/) },
   ],
-])('bears %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, answers, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const left = [...answers];
   answerRequests(() => ({ status: 200, body: left.shift() }));

@@ -21,7 +21,7 @@ it.each([
   expect(keptBy(action)).toEqual(['bulkImports', 'preferences', 'bottles', 'snackbar', 'drafts', 'ai', 'actionQueue']);
 });
 
-it('empties these slices when a sign-in starts', () => {
+it('resets these slices when a sign-in starts', () => {
   const kept = keptBy(loginThunk.pending('id', { username: 'ann', password: 'secret' }));
   expect(slices.filter((name) => !kept.includes(name))).toEqual(['users', 'userProfile', 'reviews', 'comments']);
 });

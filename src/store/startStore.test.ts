@@ -44,14 +44,14 @@ async function launch(stored: Stored = {}, spoil?: (rows: Rows, secrets: Rows) =
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
-it('starts on a device that holds nothing', async () => {
+it('starts without stored data', async () => {
   const { state } = await launch();
   const { skipAccountSetup, displayPreferences } = state.preferences;
   expect(skipAccountSetup).toBe(true);
   expect(displayPreferences).toMatchObject({ locale: 'en-US', currencyCode: 'USD', priceDisplay: 20 });
 });
 
-it('lays the stored root record over the initial one, two levels deep, without its former parts', async () => {
+it('merges the stored root record two levels deep, without removed slices', async () => {
   const { state } = await launch({
     root: {
       wishlists: ['gone'],
@@ -66,7 +66,7 @@ it('lays the stored root record over the initial one, two levels deep, without i
   expect(state).not.toHaveProperty('wishlists');
 });
 
-it('writes no other wine with the one that was fetched, and finds both again', async () => {
+it('writes only the fetched wine, and restores all', async () => {
   const { store, persistor, rows } = await launch();
   const { fetchWineByIdThunk } =
     jest.requireActual<typeof import('@/store/wines/wineThunks')>('@/store/wines/wineThunks');
@@ -83,7 +83,7 @@ it('writes no other wine with the one that was fetched, and finds both again', a
   expect(state.wines.wine.ids).toEqual([1, 2]);
 });
 
-it('keeps of the wines only the latest few hundred, and none of their notes', async () => {
+it('stores only the latest few hundred wines, and no notes', async () => {
   const { store, persistor, rows } = await launch();
   const { fetchAllNotesThunk, fetchWineByIdThunk } =
     jest.requireActual<typeof import('@/store/wines/wineThunks')>('@/store/wines/wineThunks');
@@ -105,7 +105,7 @@ it('keeps of the wines only the latest few hundred, and none of their notes', as
 
 const selectPreferences = ({ preferences }: RootState): PreferencesState => preferences;
 
-it('brings preferences of an older version up to date', async () => {
+it('migrates preferences of an older version', async () => {
   const { state } = await launch({
     preferences: {
       version: 6,
@@ -135,7 +135,7 @@ it('brings preferences of an older version up to date', async () => {
   expect(displayPreferences.cellarPriceDisplayMode).toBeUndefined();
 });
 
-it('gives an older profile its missing fields', async () => {
+it('adds missing fields to an older profile', async () => {
   const { state } = await launch({
     user: { version: 1, myProfile: { Name: 'Ann', Preferences: { ShowPrice: true } } },
   });
@@ -147,7 +147,7 @@ it('gives an older profile its missing fields', async () => {
   });
 });
 
-it('loses of a stored record only the fields that nobody can read', async () => {
+it('loses only the unreadable fields of a stored record', async () => {
   const hold = (record: object, id = 1) => ({ ids: [id], entities: { [id]: record } });
   const wine = { iWine: 1, Designation: {}, Producer: 1865, Vintages: [{ iWine: 1, Vintage: '2015' }], added: true };
   const vintage = { iWine: 1, Vintage: 2015, ImageUrl: 'photo', CScore: [] };
@@ -176,7 +176,7 @@ it('loses of a stored record only the fields that nobody can read', async () => 
   expect(state.dropdown.bins).toEqual([{ Bin: '7', BinSort: '' }]);
 });
 
-it('keeps session and password hash in the protected place only', async () => {
+it('stores session and password hash in secure storage only', async () => {
   const { store, persistor, rows, secrets } = await launch();
   const { manuallyUpdateMyProfile } =
     jest.requireActual<typeof import('@/store/members/usersSlice')>('@/store/members/usersSlice');
@@ -205,7 +205,7 @@ it('stores the last of several quick changes', async () => {
   expect(rows.get('persist:preferences/skipAccountSetup')).toBe('false');
 });
 
-it('leaves the storage to whoever signed in in another tab, until somebody signs in here', async () => {
+it('writes nothing after a sign-in in another tab, until the next sign-in in this one', async () => {
   const { store, persistor, rows, secrets } = await launch();
   const { loginThunk, logoutThunk } = jest.requireActual<typeof import('@/store/session/sessionThunks')>(
     '@/store/session/sessionThunks',
@@ -237,7 +237,7 @@ it('leaves the storage to whoever signed in in another tab, until somebody signs
   expect([...rows, ...secrets].join()).not.toMatch(/of bob|ann/);
 });
 
-it('starts whatever became of the stored records, and loses no others', async () => {
+it('starts with corrupt stored records, and loses no others', async () => {
   const { state } = await launch(
     {
       preferences: { version: 8, skipAccountSetup: false, displayPreferences: { locale: 'de-DE' } },
@@ -291,7 +291,7 @@ it.each(['null', '[]', '{}', '5', '"x"'])('starts with %s in every stored row', 
   for (const [, select] of selectors) select(state, 1);
 });
 
-it('follows the other tabs of the browser when they renew the session or end it', async () => {
+it('follows other browser tabs when they renew or end the session', async () => {
   const { store, rows } = await launch({ user: { version: 5, myProfile: { Name: 'Ann' } } }, (_, secrets) =>
     secrets.set(
       'persist.auth',

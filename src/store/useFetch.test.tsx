@@ -4,7 +4,7 @@ import { useFetch } from './useFetch';
 
 type Request = { resolve: (data: string) => void; reject: (failure: Error) => void };
 
-it('keeps an data while it is asked for again and when that fails, but not for another question', async () => {
+it('keeps a response during a refetch and if that fails, but not for another request', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const requests: Request[] = [];
   const ask = () => new Promise<string>((resolve, reject) => requests.push({ resolve, reject }));

@@ -23,17 +23,17 @@ const expected = {
 it.each([
   ['the error of a request', transportError],
   ['the error of an API function', Object.assign(transportError, { status: 400, data: refusal })],
-  ['a failed answer', { ok: false, status: 400, data: refusal, config: request, originalError: transportError }],
-])('tells what happened and nothing secret: %s', (_, failure) => {
+  ['a failed response', { ok: false, status: 400, data: refusal, config: request, originalError: transportError }],
+])('describes %s without secrets', (_, failure) => {
   expect(describeFailure(failure)).toEqual(expected);
 });
 
-it('leaves out what no answer gave', () => {
+it('omits status and error code without a response', () => {
   const failure = { ok: false, problem: 'TIMEOUT_ERROR', config: { method: 'get', url: 'wines?q=SECRET' } };
   expect(describeFailure(failure)).toEqual({ name: 'Error', message: 'TIMEOUT_ERROR', method: 'GET', path: 'wines' });
 });
 
-it('takes addresses and quoted answers out of messages', () => {
+it('removes URL parameters and quoted responses from messages', () => {
   expect(describeFailure(new Error('Cannot open https://web.example/sso?token=SECRET now')).message).toBe(
     'Cannot open https://web.example/sso now',
   );
@@ -48,7 +48,7 @@ it.each([
   ['null', null, 'Unknown failure'],
   ['a number', 7, 'Unknown failure'],
   [
-    'a record that refuses to be read',
+    'an object whose getters throw',
     new Proxy(
       {},
       {

@@ -1,6 +1,6 @@
 import { getDirtyValues } from './getDirtyValues';
 
-it('gives the changed fields only, emptied ones too', () => {
+it('returns only the dirty fields, including cleared ones', () => {
   const values = { note: '', store: 'Quill', date: undefined, tags: ['a', 'b'], price: { cost: '5', currency: 'USD' } };
   const flags = { note: true, store: false, date: true, tags: [false, true], price: { cost: true, currency: false } };
   const dirtyValues = getDirtyValues(flags, values);

@@ -1,10 +1,10 @@
 import { compareLaterFirst, parseCalendarDay, parseISODate, sortDateAsc } from './isoDates';
 
-it('reads the calendar day of an ISO text', () => {
+it('parses the calendar day of an ISO string', () => {
   expect(parseISODate('2024-02-29T23:59:00Z')).toEqual(new Date(2024, 1, 29));
 });
 
-it('orders dates, with a missing one at its end', () => {
+it('sorts dates, missing ones first', () => {
   expect(sortDateAsc('2024-02-01', '2024-01-31')).toBe(1);
   expect(sortDateAsc('2024-01-31', '2024-02-01')).toBe(-1);
   expect(sortDateAsc('2024-02-01', '2024-02-01')).toBe(0);
@@ -20,10 +20,10 @@ it.each([
   ['soon', undefined],
   ['', undefined],
   [null, undefined],
-])('takes %p for the calendar day %p', (text, day) => expect(parseCalendarDay(text)).toBe(day));
+])('parses %p as the calendar day %p', (text, day) => expect(parseCalendarDay(text)).toBe(day));
 
 it.each([
   [null, '2024-01-01', 1],
   ['2024-01-01', null, -1],
   [null, undefined, 0],
-])('orders %s and %s by date, missing ones last', (a, b, order) => expect(compareLaterFirst(a, b)).toBe(order));
+])('sorts %s and %s latest first, missing ones last', (a, b, order) => expect(compareLaterFirst(a, b)).toBe(order));

@@ -7,7 +7,7 @@ it.each([
   ['//home?toString=1', '/home'],
   ['/\\home', '/home'],
   ['/scope?screen=scope&scope=cellar&params=5&%76alueOf=2', '/scope?scope=cellar'],
-])('leaves of %s %s', (address, harmless) => expect(stripRouterParams(address)).toBe(harmless));
+])('sanitizes %s to %s', (address, harmless) => expect(stripRouterParams(address)).toBe(harmless));
 
 it.each([
   ['/wine/details?wineId=5', '/(home)/wine/details?wineId=5'],

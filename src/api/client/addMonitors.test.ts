@@ -12,6 +12,6 @@ it.each([
   ],
   [{ status: 302, config }, { message: 'Error 302 on get /my/profile' }],
   [{ status: 500, data: null }, { message: 'Error 500 on unknown unknown' }],
-])('tells the tester about %j', (response, notice) => {
+])('describes failed responses only: %j', (response, notice) => {
   expect(describeFailedResponse(response as ApiResponse)).toEqual(notice);
 });

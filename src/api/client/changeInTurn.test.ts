@@ -3,7 +3,7 @@ import { changeInTurn } from './changeInTurn';
 
 const tick = () => new Promise(setImmediate);
 
-it('sends each change of a subject after the one before, also after one that failed, and none in another session', async () => {
+it('sends the changes of a subject one after the other, even after a failure, until the session ends', async () => {
   const sent: string[] = [];
   const settle: Record<string, { fail: (reason: Error) => void; succeed: () => void }> = {};
   const change = (subject: string, name: string) =>
@@ -29,12 +29,12 @@ it('sends each change of a subject after the one before, also after one that fai
   expect(sent).toHaveLength(3);
 });
 
-it('fails changes that wait for an unclear one, and sends later ones', async () => {
+it('fails changes that wait for one that may have been saved, and sends later ones', async () => {
   const send = jest.fn().mockResolvedValue('sent');
   const unclear = changeInTurn('c', () => Promise.reject(Object.assign(new Error('lost'), { isUnclear: true })));
   const waiting = [changeInTurn('c', send), changeInTurn('c', send)];
   await expect(unclear).rejects.toThrow('lost');
-  for (const change of waiting) await expect(change).rejects.toThrow('The change before has no answer');
+  for (const change of waiting) await expect(change).rejects.toThrow('The previous change has no response');
   expect(send).not.toHaveBeenCalled();
   expect(await changeInTurn('c', send)).toBe('sent');
 });

@@ -6,7 +6,7 @@ import { getDeviceHeader } from './deviceHeader';
 jest.mock('@/platform/deviceInfo', () => ({ getDeviceInfo: jest.fn() }));
 jest.mock('@/platform/reports/crashReporter', () => ({ crashReporter: { report: jest.fn() } }));
 
-it('names the device in ASCII that reads back as it was', async () => {
+it('encodes the device as ASCII without losing characters', async () => {
   const device = { model: 'Téléphone 酒 🍷', os: 'android' as const, osName: undefined };
   jest.mocked(getDeviceInfo).mockResolvedValue(device);
   const { device: header } = await getDeviceHeader();
@@ -14,7 +14,7 @@ it('names the device in ASCII that reads back as it was', async () => {
   expect(JSON.parse(header!)).toEqual({ model: device.model, os: 'android' });
 });
 
-it('asks for the session without a device that cannot be described', async () => {
+it('omits the header when the device cannot be described', async () => {
   jest.mocked(getDeviceInfo).mockRejectedValue(new Error('No such module'));
   await expect(getDeviceHeader()).resolves.toEqual({});
   expect(crashReporter.report).toHaveBeenCalledWith('Error', 'JSON.parse() error', expect.anything());

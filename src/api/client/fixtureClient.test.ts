@@ -7,10 +7,10 @@ it.each([
   ['/bulk-imports', { Summary: { Count: 7 } }],
   ['/bulk-imports/4705911', { iBulkImport: 4705911 }],
   ['/bulk-imports/batches', { Summary: { Count: 3 } }],
-])('answers %s with its sample', async (path, sample) => {
+])('returns the sample for %s', async (path, sample) => {
   expect(await fixtureClient.get(path)).toMatchObject({ ok: true, data: sample });
 });
 
-it.each(['/wines', 'wines?q=rioja', '/bulk-imports?Source=BRISK'])('answers %s with nothing', async (path) => {
+it.each(['/wines', 'wines?q=rioja', '/bulk-imports?Source=BRISK'])('returns no data for %s', async (path) => {
   expect(await fixtureClient.post(path)).toMatchObject({ ok: true, data: undefined });
 });

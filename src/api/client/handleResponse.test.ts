@@ -13,7 +13,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-it('fails with the status and body of the refusal and nothing that was sent', async () => {
+it('throws the status and body of the response, but not the token', async () => {
   answerRequests(() => ({ status: 404, body: refusal }));
 
   const failure = await getMyProfile().catch((error: unknown) => error);
@@ -23,7 +23,7 @@ it('fails with the status and body of the refusal and nothing that was sent', as
   expect(JSON.stringify([failure, jest.mocked(console.warn).mock.calls])).not.toContain('access-1');
 });
 
-it('fails without a status when no answer comes', async () => {
+it('throws an error without a status when there is no response', async () => {
   answerRequests(() => ({}));
   const failure = await getMyProfile().catch((error: unknown) => error);
   expect(failure).toMatchObject({ message: 'Network Error' });
@@ -31,9 +31,9 @@ it('fails without a status when no answer comes', async () => {
 });
 
 it.each([
-  ['a page of the network', '<!DOCTYPE html><title>Sign in</title>'],
-  ['a refusal', refusal],
-])('fails when %s comes as a success', async (_, body) => {
+  ['the page of a captive portal', '<!DOCTYPE html><title>Sign in</title>'],
+  ['an error', refusal],
+])('throws when %s comes with a success status', async (_, body) => {
   answerRequests(() => ({ status: 200, body }));
   await expect(getMyProfile()).rejects.toThrow();
 });
@@ -43,7 +43,7 @@ it('succeeds without a body', async () => {
   await expect(deleteProfilePhoto()).resolves.toBeFalsy();
 });
 
-it('signs requests with the token of the moment, but leaves a given signature alone', async () => {
+it('sends the current token, unless the request has its own', async () => {
   const sent = answerRequests(() => ({ status: 200, body: { iUser: 1 } }));
 
   await getMyProfile();
@@ -59,7 +59,7 @@ it('signs requests with the token of the moment, but leaves a given signature al
   expect(sent[2]).toMatchObject({ request: 'delete /push/device', body: '{"deviceId":"phone"}' });
 });
 
-it('asks for a token with a form, the device and no signature', async () => {
+it('requests a token with form data and the device header, but without a bearer token', async () => {
   const sent = answerRequests(() => ({ status: 200, body: { access_token: 'a' } }));
   await requestToken('José & co', 'p+w');
 
@@ -76,13 +76,13 @@ it('asks for a token with a form, the device and no signature', async () => {
 
 it.each([
   [
-    'a refused name, whatever else is refused',
+    'an invalid username rather than an invalid password',
     { error: 'invalid_grant', error_data: { username: {} } },
     'Invalid username',
   ],
-  ['a refused password', { error: 'invalid_grant' }, 'Invalid password'],
-  ['anything else', { error: 'other' }, 'Request failed with status code 400'],
-])('tells the sign-in form about %s', async (_, body, message) => {
+  ['an invalid password', { error: 'invalid_grant' }, 'Invalid password'],
+  ['any other error', { error: 'other' }, 'Request failed with status code 400'],
+])('reports %s to the sign-in form', async (_, body, message) => {
   answerRequests(() => ({ status: 400, body }));
   await expect(requestToken('ann', 'secret')).rejects.toThrow(message);
   expect(console.warn).not.toHaveBeenCalled();

@@ -9,13 +9,13 @@ const refusal = { error: 'bad_request', error_data: { city: { param: 'city', msg
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 it.each([
-  ['a record', { status: 200, body: { iUser: 7 } }, { iUser: 7 }],
+  ['a successful response', { status: 200, body: { iUser: 7 } }, { iUser: 7 }],
   ['an empty success', { status: 204, body: '' }, {}],
-  ['a refusal', { status: 400, body: refusal }, refusal],
-  ['a refusal without a reason', { status: 500, body: null }, { error: 'SERVER_ERROR' }],
-  ['a page of the network in between', { status: 200, body: '<html>Sign in</html>' }, { error: 'unexpected_answer' }],
-  ['no answer', {}, undefined],
-])('tells %s from a success without throwing', async (_, answer, expected) => {
+  ['an error response', { status: 400, body: refusal }, refusal],
+  ['an error response without a reason', { status: 500, body: null }, { error: 'SERVER_ERROR' }],
+  ['the page of a captive portal', { status: 200, body: '<html>Sign in</html>' }, { error: 'unexpected_answer' }],
+  ['a lost connection', {}, undefined],
+])('resolves without throwing for %s', async (_, answer, expected) => {
   answerRequests(() => answer);
   await expect(readBodyOrError(apiClient.get('/my/profile'), or(record({ iUser: id }), {}))).resolves.toEqual(expected);
 });

@@ -19,9 +19,9 @@ const read = async (body: unknown) => {
 
 it.each([
   ['the counts before the rows', { Summary: { Wines: 2 }, Results: rows }],
-  ['the counts after them', { Results: rows, Summary: { Wines: 2 }, Others: [{ id: 1 }, { id: 2 }] }],
-  ['deceiving texts', { Summary: { Wines: 2 }, Results: deceivingRows }],
-])('reads a long answer with %s bit by bit', async (_, body) => {
+  ['the counts after the rows', { Results: rows, Summary: { Wines: 2 }, Others: [{ id: 1 }, { id: 2 }] }],
+  ['strings that look like the end of a row', { Summary: { Wines: 2 }, Results: deceivingRows }],
+])('parses a long response with %s in chunks', async (_, body) => {
   const text = JSON.stringify(body);
   const onPhone = await read(text);
   jest.spyOn(largeResponse, 'read').mockImplementationOnce(readInBrowsers.read);
@@ -33,13 +33,13 @@ it.each([
   }
 });
 
-it('reads an answer with room between its rows', async () => {
+it('parses a response with whitespace between its rows', async () => {
   expect((await read(JSON.stringify({ Results: rows }, null, 2))).pieces.flat()).toEqual(rows);
 });
 
 it.each(['', 'null', '{}', '[{"iBottle":1}]', JSON.stringify({ Results: rows }).slice(0, -1)])(
-  'refuses an answer without a whole list (%#)',
+  'rejects a response without a complete list (%#)',
   async (text) => {
-    await expect(read(text)).rejects.toThrow('The answer holds no rows');
+    await expect(read(text)).rejects.toThrow('The response contains no rows');
   },
 );

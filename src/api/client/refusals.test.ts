@@ -6,11 +6,15 @@ import { parseErrorResponse } from './refusals';
 const general = ['root', 'Sorry, there was an issue processing your request!'];
 
 it.each([
-  ['nothing', undefined, []],
-  ['a body without a code', {}, []],
-  ['another refusal', { error: 'not_found' }, [general]],
+  ['a missing body', undefined, []],
+  ['a body without an error code', {}, []],
+  ['another error', { error: 'not_found' }, [general]],
   ['rejected input without fields', { error: 'bad_request' }, [general]],
-  ['rejected fields without a word', { error: 'bad_request', error_data: { a: null, b: { param: 'b' } } }, [general]],
+  [
+    'rejected fields without a message',
+    { error: 'bad_request', error_data: { a: null, b: { param: 'b' } } },
+    [general],
+  ],
   [
     'rejected fields',
     { error: 'bad_request', error_data: { a: { param: 'email', msg: 'Taken' }, b: { param: 'name', msg: 'Short' } } },
@@ -19,14 +23,14 @@ it.each([
       ['name', 'Short'],
     ],
   ],
-])('reads %s', (_, body, pairs) => {
+])('parses %s', (_, body, pairs) => {
   expect(parseErrorResponse(body as Parameters<typeof parseErrorResponse>[0])).toEqual(pairs);
 });
 
 it.each([
   ['a note', () => deleteNote(1, 2)],
   ['a comment', () => deleteComment(1, 2, 3)],
-])('takes %s for deleted that a retry finds gone, but not when only the address is unknown', async (_, remove) => {
+])('treats %s as deleted when the retry fails with "not_found", but not with any other 404', async (_, remove) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const sent = answerRequests(() => (sent.length > 1 ? { status: 404, body: { error: 'not_found' } } : {}));
   await expect(remove()).resolves.toBeUndefined();

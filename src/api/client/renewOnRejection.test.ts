@@ -24,7 +24,7 @@ beforeEach(() => {
 const getAll = (count: number) =>
   Promise.all(Array.from({ length: count }, (_, index) => apiClient.get(`wines/${index}`)));
 
-it('renews once for fifty requests, whenever their refusals arrive, and sends each once more', async () => {
+it('renews once for fifty requests, whenever their 401 responses arrive, and retries each once', async () => {
   let arrived = 0;
   const sent = answerRequests(async (request) => {
     await later((arrived++ % 10) * 3);
@@ -38,7 +38,7 @@ it('renews once for fifty requests, whenever their refusals arrive, and sends ea
   expect(sent).toHaveLength(100);
 });
 
-it('holds back requests that start during a renewal', async () => {
+it('queues requests that start during a renewal', async () => {
   const sent = answerRequests(acceptNewToken);
   const first = apiClient.get('wines/1');
   await later(2);
@@ -46,7 +46,7 @@ it('holds back requests that start during a renewal', async () => {
   expect(sent.filter(({ request }) => request === 'get wines/2')).toHaveLength(1);
 });
 
-it('renews once a minute while the service refuses new tokens too, and hands the refusals to their callers', async () => {
+it('renews at most once a minute while new tokens are refused too, and passes on the 401 responses', async () => {
   answerRequests(() => ({ status: 401 }));
   const now = jest.spyOn(Date, 'now').mockReturnValue(1e12);
   const renewals: number[] = [];
@@ -59,7 +59,7 @@ it('renews once a minute while the service refuses new tokens too, and hands the
   expect(renewals).toEqual([1, 1, 2, 2]);
 });
 
-it('sends a request again whose old token is refused only after the renewal', async () => {
+it('retries a request whose 401 response arrives after the renewal', async () => {
   answerRequests(async (sent) => {
     if (sent.request === 'get wines/slow') await later(30);
     return acceptNewToken(sent);
@@ -70,7 +70,7 @@ it('sends a request again whose old token is refused only after the renewal', as
   expect(renew).toHaveBeenCalledTimes(1);
 });
 
-it('ends every request without a status when the session cannot be renewed', async () => {
+it('fails all requests without a status when the session cannot be renewed', async () => {
   renew.mockImplementation(async () => {
     await later(5);
     return false;
@@ -87,23 +87,23 @@ it('ends every request without a status when the session cannot be renewed', asy
 });
 
 it.each([
-  ['a refusal of another kind', 403],
-  ['a fault of the service', 500],
-  ['no answer', undefined],
-])('passes on %s', async (_, status) => {
+  ['another client error', 403],
+  ['a server error', 500],
+  ['a lost connection', undefined],
+])('passes on %s without a renewal', async (_, status) => {
   answerRequests(() => ({ status }));
   await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: status ?? null });
   expect(renew).not.toHaveBeenCalled();
 });
 
-it('leaves exempted requests alone', async () => {
+it('does not renew for requests with skipAuthRefresh', async () => {
   answerRequests(() => ({ status: 401 }));
   const exempted: RequestOptions = { skipAuthRefresh: true };
   await expect(apiClient.get('wines/1', {}, exempted)).resolves.toMatchObject({ status: 401 });
   expect(renew).not.toHaveBeenCalled();
 });
 
-it("never sends a member's request again in the name of the next one", async () => {
+it("never retries a member's request as the next member", async () => {
   const sent = answerRequests((request) => {
     Object.assign(session, { id: 'bob', accessToken: 'new' });
     return acceptNewToken(request);
@@ -113,7 +113,7 @@ it("never sends a member's request again in the name of the next one", async () 
   expect(renew).not.toHaveBeenCalled();
 });
 
-it('never sends in the name of the next member what waits for a renewal', async () => {
+it('never sends requests that wait for a renewal as the next member', async () => {
   renew.mockImplementation(async () => {
     await later(5);
     Object.assign(session, { id: 'bob', accessToken: 'new' });

@@ -1,6 +1,6 @@
 import { cellarHierarchy, chartCounts, timePoints } from './chart';
 
-it('leaves out what lacks its name or its number, and keeps the rest', () => {
+it('skips entries without a name or number, and keeps the rest', () => {
   expect(chartCounts([null, [null, 3], ['2026', null], ['2027', '4']])).toEqual([{ label: '2027', count: 4 }]);
   expect(cellarHierarchy({ Children: [null, { Name: 'Unknown', Cellared: 2 }] })).toEqual({
     Children: [{ Name: 'Unknown', Cellared: 2 }],

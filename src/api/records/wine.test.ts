@@ -9,20 +9,20 @@ it.each([
       { Vintage: 2015, iWine: 9 },
     ],
   ],
-])('puts the wine itself after its other vintages %j', (Vintages, all) => {
+])('appends the wine itself to its other vintages %j', (Vintages, all) => {
   expect(wine({ iWine: 9, Vintage: 2015, Vintages })?.Vintages).toEqual(all);
 });
 
-it('takes null for a missing field, and leaves out what is null in a list', () => {
+it('treats null as a missing field, and skips it in lists', () => {
   const answer = { iWine: 9, MyHoldings: { Pending: null, InCellar: [null, { Quantity: 2 }] }, LabelImages: null };
   expect(wine(answer)).toStrictEqual({ iWine: 9, MyHoldings: { InCellar: [{ Quantity: 2 }] }, Vintages: [] });
 });
 
-it.each([undefined, null, {}, [], '<p>'])('takes the answer %j for no wine', (answer) => {
+it.each([undefined, null, {}, [], '<p>'])('returns no wine for the response %j', (answer) => {
   expect(wine(answer)).toBeUndefined();
 });
 
-it('costs only the odd part of a wine', () => {
+it('drops only the invalid parts of a wine', () => {
   const answer = {
     iWine: '7',
     Wine: 'Quill',

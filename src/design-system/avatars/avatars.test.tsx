@@ -16,7 +16,7 @@ describe('an avatar', () => {
     expect(screen.queryByText('É')).toBeNull();
   });
 
-  it('gives up on photos after one has failed', () => {
+  it('loads no further photos after one has failed', () => {
     render(<Avatar imageSrc="https://photos.example/1.jpg" name="ann" />);
     fireEvent(photo()!, 'error', { nativeEvent: { error: 'gone' } });
     screen.rerender(<Avatar imageSrc="https://photos.example/2.jpg" name="ann" />);
@@ -24,12 +24,12 @@ describe('an avatar', () => {
     expect(screen.getByText('A')).toBeOnTheScreen();
   });
 
-  it('stands for a member without a name', () => {
+  it('renders for a member without a name', () => {
     render(<Avatar name={null} />);
     expect(screen.getByLabelText('user profile image')).toBeOnTheScreen();
   });
 
-  it('carries its action unless it is disabled', () => {
+  it('shows its action button unless it is disabled', () => {
     const onPressAction = jest.fn();
     const props = { actionIcon: 'Camera', onPressAction, name: 'ann' };
     render(<Avatar {...props} />);
@@ -42,7 +42,7 @@ describe('an avatar', () => {
   });
 });
 
-it('reads on from the name to what the member did', () => {
+it('joins the name and what the member did in one sentence', () => {
   render(<AvatarTitle actionText="posted a review" title="Ann" />);
   expect(screen.getByLabelText('user Ann')).toHaveTextContent('Ann posted a review');
 });
@@ -52,7 +52,7 @@ it.each([
   ['12', { width: undefined, borderRadius: 8 }, 'Inter_600SemiBold'],
   ['0', { width: 22, borderRadius: 8 }, 'Inter_400Regular'],
   ['In Cellar', { width: undefined, borderRadius: 4, paddingVertical: 2 }, 'Inter_400Regular'],
-])('shapes the badge "%s" for what it says', (content, box, fontFamily) => {
+])('adapts the shape of the badge "%s" to its content', (content, box, fontFamily) => {
   render(<Badge testID="badge">{content}</Badge>);
   const { width, ...style } = StyleSheet.flatten(screen.getByTestId('badge').props.style);
   expect({ width, ...style }).toMatchObject(box);

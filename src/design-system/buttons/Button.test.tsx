@@ -17,7 +17,7 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-it('accepts one press of a burst', () => {
+it('debounces presses', () => {
   render(draw());
   press();
   jest.advanceTimersByTime(1000);
@@ -28,7 +28,7 @@ it('accepts one press of a burst', () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-it('ignores presses while it is busy, and acts at once afterwards', () => {
+it('ignores presses while it is loading, and resets the debounce afterwards', () => {
   render(draw());
   press();
   screen.rerender(draw({ loading: true }));

@@ -8,7 +8,7 @@ const draw = ({ children = 'Drink it soon', ...props }: Partial<CalloutProps>) =
   <Callout {...props}>{children}</Callout>
 );
 
-it('writes a text with parts as one text, and leaves a single element alone', () => {
+it('renders text parts as one text, and a single element as it is', () => {
   render(draw({ children: ['Drink it ', <Bold key="soon">soon</Bold>] }));
   expect(screen.getByText('Drink it soon')).toBeOnTheScreen();
   screen.rerender(draw({ children: [<View key="chart" testID="chart" />] }));
@@ -16,7 +16,7 @@ it('writes a text with parts as one text, and leaves a single element alone', ()
   expect(screen.getByRole('summary')).toHaveTextContent('');
 });
 
-it('has a further action only when it can’t be pressed itself', () => {
+it('hides its action if the callout itself is pressable', () => {
   const onPress = jest.fn();
   const primaryAction = <View testID="action" />;
   render(draw({ onPress, primaryAction }));
@@ -29,9 +29,9 @@ it('has a further action only when it can’t be pressed itself', () => {
 
 it.each<[string, Partial<CalloutProps>, string]>([
   ['its variant', { variant: 'error' }, '#DC2626'],
-  ['its text', { variant: 'error', textStyle: { color: 'navy' } }, 'navy'],
-  ['ink for a variant it doesn’t know', { variant: 'festive' as 'info', icon: 'Wine' }, '#000000'],
-])('draws its glyph in the colour of %s', (_, props, color) => {
+  ['its text style', { variant: 'error', textStyle: { color: 'navy' } }, 'navy'],
+  ['the fallback for an unknown variant', { variant: 'festive' as 'info', icon: 'Wine' }, '#000000'],
+])('takes the colour of its icon from %s', (_, props, color) => {
   render(draw(props));
   const [glyph] = screen.getAllByText(/^.$/u, { includeHiddenElements: true });
   expect(StyleSheet.flatten(glyph!.props.style).color).toBe(color);

@@ -9,7 +9,7 @@ jest.mock('@/platform/deviceType/useIsTabletLandscape', () => ({
   useIsTabletLandscape: () => mockIsTabletLandscape,
 }));
 
-it('shows a count of 0 in a row, and a spinner in place of a count that is on its way', () => {
+it('shows a count of 0 in a row, and a spinner while a count is loading', () => {
   render(<LinkListItem label="Friends" right={0} />);
   expect(screen.getByText('0')).toBeOnTheScreen();
   screen.rerender(<LinkListItem label="Friends" loading right={0} />);
@@ -20,10 +20,10 @@ it('shows a count of 0 in a row, and a spinner in place of a count that is on it
 });
 
 it.each([
-  ['from edge to edge on phones', false, true, { borderLeftWidth: 0, borderRadius: 0 }],
-  ['with corners where it is asked to', false, false, { borderRadius: 8, borderWidth: 1 }],
-  ['with corners on wide tablets', true, true, { borderRadius: 8, borderWidth: 1 }],
-])('draws a card %s', (_, isTabletLandscape, isResponsive, expected) => {
+  ['edge to edge on phones', false, true, { borderLeftWidth: 0, borderRadius: 0 }],
+  ['with rounded corners if it isn’t responsive', false, false, { borderRadius: 8, borderWidth: 1 }],
+  ['with rounded corners on tablets in landscape', true, true, { borderRadius: 8, borderWidth: 1 }],
+])('renders a card %s', (_, isTabletLandscape, isResponsive, expected) => {
   mockIsTabletLandscape = isTabletLandscape;
   render(<Card isResponsive={isResponsive} testID="card" />);
   expect(StyleSheet.flatten(screen.getByTestId('card').props.style)).toMatchObject(expected);

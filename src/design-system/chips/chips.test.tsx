@@ -8,7 +8,7 @@ describe('a chip', () => {
   const draw = (props: Partial<ChipProps>) => <Chip id="2015" label="2015" {...props} />;
   const chip = () => screen.getByRole('button');
 
-  it('named by its label stays as drawn, but calls the newest handler', () => {
+  it('with its label as id calls the latest handler without a re-render', () => {
     const [first, second] = [jest.fn(), jest.fn()];
     render(draw({ onPress: first }));
     screen.rerender(draw({ onPress: second, style: { margin: 1 } }));
@@ -18,7 +18,7 @@ describe('a chip', () => {
     expect(second).toHaveBeenCalledWith('2015');
   });
 
-  it('of another name always shows its count', () => {
+  it('with another id updates its count', () => {
     const props = { id: 2, label: 'Community' };
     render(draw({ ...props, count: 0 }));
     expect(chip()).toHaveTextContent('Community');
@@ -26,7 +26,7 @@ describe('a chip', () => {
     expect(chip()).toHaveTextContent('Community12');
   });
 
-  it('tells whether it is selected or disabled', () => {
+  it('exposes whether it is selected or disabled', () => {
     const onPress = jest.fn();
     render(draw({ selected: true, disabled: true, onPress }));
     fireEvent.press(screen.getByRole('button', { selected: true, disabled: true }));
@@ -34,7 +34,7 @@ describe('a chip', () => {
   });
 });
 
-it('joins segments, and reports the checked one again', () => {
+it('numbers the segments, and reports presses of the checked one, too', () => {
   const onValueChange = jest.fn();
   const buttons = ['list', 'grid', 'table'].map((value) => ({ value, label: value }));
   render(<SegmentedButtons buttons={buttons} onValueChange={onValueChange} value="grid" />);

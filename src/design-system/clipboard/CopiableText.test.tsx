@@ -27,7 +27,7 @@ const hold = (name: string) => {
 it.each([
   [true, { type: 'success', message: 'Copied to clipboard', position: 'top' }],
   [false, { type: 'error', message: 'Something went wrong. Please try again.' }],
-])('copies the text inside and says whether that worked: %s', async (isCopied, message) => {
+])('copies the text inside and shows the result (copied: %s)', async (isCopied, message) => {
   jest.mocked(copyText).mockResolvedValue(isCopied);
   await hold('Quill Red');
   expect(copyText).toHaveBeenCalledWith('2015 Quill Red');

@@ -55,7 +55,7 @@ describe('a typed day', () => {
     ['en-US', '03022024', '2024-03-02', '03/02/2024'],
     ['de-DE', '20032024', '2024-03-20', '20/03/2024'],
     ['ja-JP', '09032024', '2024-03-09', '09/03/2024'],
-  ])('is taken in %s', (locale, typed, day, shown) => {
+  ])('is read in the format of %s', (locale, typed, day, shown) => {
     open(new Date('2024-03-05'), locale);
     type(typed);
     expect(onChange.mock.calls).toEqual([[new Date(day)]]);
@@ -63,7 +63,7 @@ describe('a typed day', () => {
     expect(field()).toHaveDisplayValue(shown);
   });
 
-  it('is there for a button that is pressed from within the field, which phones leave only afterwards', () => {
+  it('is reported before the blur, which phones only send after a button was pressed', () => {
     jest.setSystemTime(new Date(2024, 2, 5, 12));
     open();
     fireEvent(field(), 'focus');
@@ -76,7 +76,7 @@ describe('a typed day', () => {
     expect(field()).toHaveDisplayValue('Today');
   });
 
-  it.each(['', '0305', '02302024', '03012024', '03212024'])('"%s" gives way to the day before it', (typed) => {
+  it.each(['', '0305', '02302024', '03012024', '03212024'])('falls back to the previous day for "%s"', (typed) => {
     open(newDateWithoutTime());
     type(typed);
     expect(field()).toHaveDisplayValue('Today');
@@ -104,7 +104,7 @@ describe('a date of a form', () => {
     ['122', NO_DATE],
     ['13452026', NO_DATE],
     ['03212024', 'Too late'],
-  ])('says that "%s" is none, once the member has left it, and keeps the form from being saved', (typed, message) => {
+  ])('makes the form invalid for "%s", and shows an error on blur', (typed, message) => {
     render(<FormWithDate hasDate />);
     fireEvent(field(), 'focus');
     fireEvent.changeText(field(), typed);
@@ -118,9 +118,9 @@ describe('a date of a form', () => {
   });
 
   it.each([
-    ['emptied', () => type('')],
-    ['taken away', () => screen.rerender(<FormWithDate hasDate={false} />)],
-  ])('is what it was when its field is %s', (_, giveUp) => {
+    ['cleared', () => type('')],
+    ['unmounted', () => screen.rerender(<FormWithDate hasDate={false} />)],
+  ])('returns to its previous value when its field is %s', (_, giveUp) => {
     render(<FormWithDate hasDate />);
     type('122');
     expect(judge).toHaveBeenLastCalledWith('mistyped');
@@ -131,12 +131,12 @@ describe('a date of a form', () => {
 
 it.each([
   [
-    'the member comes back',
+    'when the member returns to the app',
     (listen: jest.SpyInstance) =>
       listen.mock.calls.forEach(([, tell]) => ['background', 'active'].forEach((state) => tell(state))),
   ],
-  ['a minute has passed on a screen that stayed on', () => jest.advanceTimersByTime(60_000)],
-])('calls a day today only until midnight, once %s', (_, pass) => {
+  ['within a minute on a screen that stayed on', () => jest.advanceTimersByTime(60_000)],
+])('replaces "Today" after midnight %s', (_, pass) => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   jest.setSystemTime(new Date(2024, 1, 29, 22));
   open(newDateWithoutTime());
@@ -154,7 +154,7 @@ describe('the calendar', () => {
 
   it.each([
     ['"Apply"', 'date-picker-apply-button'],
-    ['a tap beside it', 'modal-backdrop'],
+    ['a tap outside', 'modal-backdrop'],
   ])('applies the picked day with %s', (_, testID) => {
     open(new Date('2024-03-05'));
     pick('2024-03-07');
@@ -164,7 +164,7 @@ describe('the calendar', () => {
     expect(field()).toHaveDisplayValue('03/07/2024');
   });
 
-  it('forgets it when cancelled', () => {
+  it('discards the picked day when cancelled', () => {
     open(new Date('2024-03-05'));
     pick('2024-03-07');
     fireEvent.press(screen.getByTestId('date-picker-cancel-button'));

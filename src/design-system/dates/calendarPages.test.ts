@@ -6,7 +6,7 @@ it.each([
   ['de-DE', '2024-03', 4, 31],
   ['en-US', '2024-02', 4, 29],
   ['en-US', '2026-02', 0, 28],
-])('in %s the month %s begins after %d free places', (locale, month, gap, length) => {
+])('in %s the month %s begins after %d empty cells', (locale, month, gap, length) => {
   const days = getDays(month, locale);
   expect(days.indexOf(`${month}-01`)).toBe(gap);
   expect(days).toHaveLength(gap + length);
@@ -21,7 +21,7 @@ it('turns pages of each view', () => {
   expect(getMonths('2024').at(-1)).toBe('2024-12');
 });
 
-it('keeps months and years that hold an allowed day', () => {
+it('disables days, months and years only if they contain no allowed day', () => {
   const isShut = (period: string) => isOutside(period, '2024-03-02', '2025-01-20');
   expect(['2024-03-01', '2024-02', '2023', '2025-02', '2026'].map(isShut)).toEqual(Array(5).fill(true));
   expect(['2024-03-02', '2024-03', '2024', '2025-01', '2025-01-20'].map(isShut)).toEqual(Array(5).fill(false));

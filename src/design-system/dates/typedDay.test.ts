@@ -1,6 +1,6 @@
 import { addSlashes, isAllowedDay, readTypedDay, toDay } from './typedDay';
 
-it('sets the slashes while digits are typed', () => {
+it('inserts the slashes while digits are typed', () => {
   const shown: string[] = [];
   for (const key of '030920245') shown.push(addSlashes((shown.at(-1) ?? '') + key, shown.at(-1) ?? ''));
   expect(shown).toEqual(['0', '03', '03/0', '03/09', '03/09/2', '03/09/20', '03/09/202', '03/09/2024', '03/09/2024']);
@@ -17,7 +17,7 @@ it.each([
   ['', 'dd/MM/yyyy', undefined],
 ] as const)('reads "%s" as %s', (text, format, day) => expect(readTypedDay(text, format)).toBe(day));
 
-it('allows the limits themselves', () => {
+it('includes the limits', () => {
   const last = toDay(new Date('2024-03-09'));
   const allows = (day: string) => isAllowedDay(day, toDay('2024-03-01'), last);
   expect(['2024-02-29', '2024-03-01', '2024-03-09', '2024-03-10'].map(allows)).toEqual([false, true, true, false]);

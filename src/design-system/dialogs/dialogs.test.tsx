@@ -44,7 +44,7 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-it('offers to cancel only when that does something, and goes with a choice that closes it', async () => {
+it('has a cancel button only with a handler, which can close the dialog', async () => {
   ask({ confirmLabel: '' });
   expect(confirmButton()).toHaveTextContent('Confirm');
   expect(screen.queryByTestId('cancel-button')).toBeNull();
@@ -61,7 +61,7 @@ it('offers to cancel only when that does something, and goes with a choice that 
   });
 });
 
-it.each(['onPressClose', 'onLeave', 'onConfirm'])('can be left by turning back with %s', (name) => {
+it.each(['onPressClose', 'onLeave', 'onConfirm'])('runs %s when the member goes back', (name) => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const leave = jest.fn();
   ask({ [name]: leave });
@@ -69,7 +69,7 @@ it.each(['onPressClose', 'onLeave', 'onConfirm'])('can be left by turning back w
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-it.each(['confirm', 'cancel'])('takes one press to %s, however quickly it was dealt with', async (choice) => {
+it.each(['confirm', 'cancel'])('ignores a second press to %s, even if its handler is fast', async (choice) => {
   const handler = jest.fn();
   ask(choice === 'confirm' ? { onConfirm: handler } : { onCancel: handler });
   const button = () => screen.getByTestId(`${choice}-button`);
@@ -90,7 +90,7 @@ it('can be used again after a handler has failed, and reports the failure', asyn
   expect(crashReporter.report).toHaveBeenCalledWith('Confirmation failed', expect.stringContaining('No connection'));
 });
 
-it('stays busy until both choices have been dealt with', async () => {
+it('stays busy until both handlers have finished', async () => {
   let finish = () => {};
   ask({ onConfirm: () => new Promise<void>((resolve) => (finish = resolve)), onCancel: () => {} });
   await press(confirmButton());
@@ -101,7 +101,7 @@ it('stays busy until both choices have been dealt with', async () => {
   expect(confirmButton()).not.toBeBusy();
 });
 
-it('shows that a cancel press is being dealt with', async () => {
+it('shows that the cancel handler is running', async () => {
   let finish = () => {};
   const onCancel = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
   ask({ onCancel });
@@ -115,7 +115,7 @@ it('shows that a cancel press is being dealt with', async () => {
   expect(cancelButton()).not.toBeBusy();
 });
 
-it('gives a screen one way out for all that is written on it, which asks about the latest, until it is taken', () => {
+it('returns a stable function that asks before discarding the current draft, but not again after leaving', () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const leave = jest.fn();
   const text = { id: 'leave', defaultMessage: 'Discard?' };

@@ -37,7 +37,7 @@ const input = () => screen.queryByTestId('note');
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('note'), text);
 const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
 
-it('writes the text in a sheet and shows it once it is saved', async () => {
+it('edits the text in a sheet and shows it once it is saved', async () => {
   open();
   expect(screen.getByText('0/512')).toBeVisible();
   expect(input()).toHaveProp('autoFocus', true);
@@ -55,13 +55,13 @@ it('saves an unchanged text too', async () => {
   expect(onChangeText).toHaveBeenCalledWith('Old');
 });
 
-it('closes at once while nothing has changed', () => {
+it('closes without asking if nothing has changed', () => {
   open();
   fireEvent.press(screen.getByLabelText('close'));
   expect(input()).toBeNull();
 });
 
-it('asks before it drops what was written', async () => {
+it('asks before it discards changes', async () => {
   open('Old');
   // Swiping the sheet down would close it without asking.
   expect(screen.UNSAFE_getByType(BottomSheet).props.enablePanDownToClose).toBe(false);
@@ -78,7 +78,7 @@ it('asks before it drops what was written', async () => {
   expect(screen.getByText('Old')).toBeVisible();
 });
 
-it('is gone with the session of whoever was writing', () => {
+it('closes when the member is signed out', () => {
   open('Old');
   type('New');
   act(() => void store.dispatch(logoutThunk.fulfilled(undefined, '')));

@@ -16,7 +16,7 @@ jest.mock('@/platform/deviceType');
 jest.mock('@/platform/deviceType/useIsTabletLandscape');
 jest.mock('expo-router', () => ({ useNavigation: () => ({ setOptions: mockSetOptions }) }));
 
-it('ticks by its box or by its whole row, unless it is disabled', () => {
+it('toggles a checkbox by its box or its whole row, unless it is disabled', () => {
   const [onChange, onPress] = [jest.fn(), jest.fn()];
   render(
     <View>
@@ -34,9 +34,9 @@ it('ticks by its box or by its whole row, unless it is disabled', () => {
 
 it.each([
   ['a phone', false, false, [0, 0, undefined, undefined]],
-  ['an upright tablet', true, false, [0, 1, undefined, undefined]],
-  ['a tablet on its side', true, true, [1, 1, 1, 8]],
-])('rules the only section of a form on %s', (_, isTablet, isLandscape, expected) => {
+  ['a tablet in portrait', true, false, [0, 1, undefined, undefined]],
+  ['a tablet in landscape', true, true, [1, 1, 1, 8]],
+])('sets the borders of a form’s only section on %s', (_, isTablet, isLandscape, expected) => {
   jest.mocked(getIsTabletDevice).mockReturnValue(isTablet);
   jest.mocked(useIsTabletLandscape).mockReturnValue(isLandscape);
   render(<ScreenSection isFirst isLast testID="section" />);
@@ -46,7 +46,7 @@ it.each([
   expect([borderTopWidth, borderBottomWidth, borderLeftWidth, borderRadius]).toEqual(expected);
 });
 
-it("gives a form's header its own way out and the layout's title", () => {
+it("shows the layout's title in a form's header, and runs the form's own close handler", () => {
   const onPressClose = jest.fn();
   const drawHeader = () => mockSetOptions.mock.lastCall[0].header({ options: { title: 'Add Bottles' } });
   const form = renderHook(useSetNavigationHeaderOptions, {

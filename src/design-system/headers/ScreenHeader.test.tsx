@@ -22,20 +22,20 @@ const show = (props: ComponentProps<typeof ScreenHeader>) =>
     </SafeAreaProvider>,
   );
 
-it('leaves the back button out of the first screen of a tab', () => {
+it('has no back button on the first screen of a tab', () => {
   show({});
   expect(screen.getByRole('header', { name: 'Bottles' })).toBeOnTheScreen();
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-it('goes back from a screen in its own way', () => {
+it('runs the override instead of going back', () => {
   const backOverride = jest.fn();
   show({ type: SCREEN_TYPE.SUB, backOverride });
   fireEvent.press(screen.getByTestId('screen-header-back-button'));
   expect(backOverride).toHaveBeenCalledTimes(1);
 });
 
-it('gives way to an element of the screen', () => {
+it('is replaced by a custom element', () => {
   show({ type: SCREEN_TYPE.SUB, customElement: <Text>Search</Text>, rightActions: <Text>Save</Text> });
   expect(screen.getByText('Search')).toBeOnTheScreen();
   expect(screen.queryByText('Bottles')).toBeNull();
@@ -45,7 +45,7 @@ it('gives way to an element of the screen', () => {
 it.each([
   [undefined, 'Privacy Settings'],
   ['From Quorvel', 'From Quorvel'],
-])("takes a screen's actions, and its title %s", (title, shownTitle) => {
+])('shows the actions of a screen, and its title %s as "%s"', (title, shownTitle) => {
   renderHook(() => useSetScreenHeader({ title, rightActions: <Text>Reset</Text> }));
   const { header } = mockSetOptions.mock.lastCall[0];
   render(header({ options: { title: 'Privacy Settings' }, route: { name: 'privacySettings' } }));
@@ -54,7 +54,7 @@ it.each([
   expect(screen.getByRole('button', { name: 'go back' })).toBeOnTheScreen();
 });
 
-it('names a gallery that has no title', () => {
+it('has a default title for galleries', () => {
   const onPressClose = jest.fn();
   render(<GalleryHeader onPressClose={onPressClose} title="" />, { wrapper: IntlForTests });
   expect(screen.getByRole('header')).toHaveTextContent('Photo Gallery');

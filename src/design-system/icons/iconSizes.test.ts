@@ -16,21 +16,21 @@ it.each([
   [39, 40],
   [40, 48],
   [64, 76.8],
-])('draws an icon of %d points on tablets with %d', (size, expected) => {
+])('scales an icon of %d points to %d on tablets', (size, expected) => {
   setTablet(false);
   expect(scaleIconSize(size)).toBe(size);
   setTablet(true);
   expect(scaleIconSize(size)).toBeCloseTo(expected);
 });
 
-it('makes buttons of the icon and the space around it', () => {
+it('sizes buttons by their icon and padding', () => {
   setTablet(false);
   expect([getIconButtonSize(28), getIconButtonSize(26, 6)]).toEqual([44, 38]);
   setTablet(true);
   expect([getIconButtonSize(28), getIconButtonSize(26, 6)]).toEqual([48, 40]);
 });
 
-it('gives every glyph a name and a code point of its own', () => {
+it('has a unique name and code point for every icon', () => {
   const glyphs = selection.icons.map(({ properties }) => properties);
   expect(new Set(glyphs.map(({ name }) => name)).size).toBe(glyphs.length);
   expect(new Set(glyphs.map(({ code }) => code)).size).toBe(glyphs.length);

@@ -6,7 +6,7 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 import { InputWithLabel } from './InputWithLabel';
 import { PasswordInput } from './PasswordInput';
 
-it('counts a stored text that is too long as an error', () => {
+it('shows an error for a stored text that is too long', () => {
   render(<InputWithLabel maxLength={255} optional testID="field" title="Note" value={'x'.repeat(300)} />, {
     wrapper: IntlForTests,
   });
@@ -21,7 +21,7 @@ it('counts a stored text that is too long as an error', () => {
   expect(screen.getByText('0/255')).toBeVisible();
 });
 
-it('speaks an error as it appears and as it changes', () => {
+it('announces an error when it appears and when it changes', () => {
   const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   const draw = (errorText: string) => <InputWithLabel errorText={errorText} title="Email" />;
   render(draw('Too short'), { wrapper: IntlForTests });

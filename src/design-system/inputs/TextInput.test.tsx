@@ -13,7 +13,7 @@ const draw = (props: TextInputProps) => <TextInput testID="field" {...props} />;
 const type = (text: string) => fireEvent.changeText(field(), text);
 
 describe('the shown text', () => {
-  it('takes values until the member types, and hands out what it shows', () => {
+  it('follows the value until the member types, and is passed on at blur', () => {
     const onBlur = jest.fn();
     open(draw({ value: '', onBlur }));
     screen.rerender(draw({ value: 'Cellar', onBlur }));
@@ -28,7 +28,7 @@ describe('the shown text', () => {
     expect(onBlur.mock.calls).toEqual([['Kitchen'], ['Kitchen shelf']]);
   });
 
-  it('keeps its first value unless it always follows', () => {
+  it('keeps its first value unless the input is controlled', () => {
     open(draw({ value: 'Cellar' }));
     screen.rerender(draw({ value: 'Kitchen' }));
     expect(field()).toHaveDisplayValue('Cellar');
@@ -37,7 +37,7 @@ describe('the shown text', () => {
   });
 });
 
-it('hands on plain digits from the keyboards for numbers only', () => {
+it('converts digits to ASCII for number keyboards only', () => {
   const onChangeText = jest.fn();
   open(draw({ keyboardType: 'numeric', onChangeText }));
   type('١٢٫٥');
@@ -51,7 +51,7 @@ it.each<[TextInputProps['keyboardType'], object]>([
   ['number-pad', { inputAccessoryViewButtonLabel: 'Done' }],
   // With an id, iPhones don't show the button.
   ['default', { inputAccessoryViewID: 'qvTextInput' }],
-])('has a button that closes the keyboard where it has no key for that: %s', (keyboardType, bar) => {
+])('has a "Done" button for number keyboards only: %s', (keyboardType, bar) => {
   open(draw({ keyboardType }));
   const { inputAccessoryViewButtonLabel, inputAccessoryViewID } = field().props;
   expect({ inputAccessoryViewButtonLabel, inputAccessoryViewID }).toEqual(bar);
@@ -62,10 +62,10 @@ describe('the focus event', () => {
     ['the text', { value: 'Rioja', placeholder: 'Region' }, 'Rioja'],
     ['the placeholder of an empty field', { value: '', placeholder: 'Region' }, 'Region'],
     ['no password', { value: 'secret', secureTextEntry: true, placeholder: 'Password' }, 'Password'],
-    ['no password that is shown', { value: 'secret', autoComplete: 'new-password' }, undefined],
+    ['no password, even in a visible field', { value: 'secret', autoComplete: 'new-password' }, undefined],
     ['no note', { value: 'private', multiline: true }, undefined],
-    ['the label of its own data', { value: 'Rioja', analyticsMeta: { label: 'Region field' } }, 'Region field'],
-  ])('carries %s', (_, props, label) => {
+    ['its own analytics label', { value: 'Rioja', analyticsMeta: { label: 'Region field' } }, 'Region field'],
+  ])('contains %s', (_, props, label) => {
     open(draw(props));
     fireEvent(field(), 'focus');
     expect(track).toHaveBeenCalledWith(
@@ -74,7 +74,7 @@ describe('the focus event', () => {
     );
   });
 
-  it('stays silent about a password that was made readable', () => {
+  it('omits a password that was made visible', () => {
     open(draw({ value: 'secret', secureTextEntry: true }));
     screen.rerender(draw({ value: 'secret', secureTextEntry: false }));
     fireEvent(field(), 'focus');
@@ -82,7 +82,7 @@ describe('the focus event', () => {
   });
 });
 
-it('shows the focus before the error', () => {
+it('shows the focus border instead of the error border', () => {
   open(draw({ error: true }));
   expect(field()).toHaveStyle({ borderColor: '#EF4444' });
   fireEvent(field(), 'focus');
@@ -95,7 +95,7 @@ it('shows the focus before the error', () => {
 });
 
 describe('the search field', () => {
-  it('shows every new value, and empties itself', () => {
+  it('shows every new value, and can be cleared', () => {
     const onClearPress = jest.fn();
     open(<SearchInput onClearPress={onClearPress} value="pinot" />);
     type('pinot noir');
@@ -114,7 +114,7 @@ describe('the search field', () => {
     expect(field()).toHaveDisplayValue('New ');
   });
 
-  it('has nothing to clear while it loads or is empty', () => {
+  it('has no clear button while it is loading or empty', () => {
     open(<SearchInput loading value="pinot" />);
     expect(screen.queryByRole('button')).toBeNull();
     screen.rerender(<SearchInput value="" />);

@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({ wineId: 'none' 
 describe('the radio group', () => {
   const options = [10, 20].map((value) => ({ value, label: `Option ${value}` }));
 
-  it('checks strictly and reports presses, that of the checked row too', () => {
+  it('compares values strictly, and reports presses of the checked row, too', () => {
     const onChange = jest.fn();
     const draw = (value: unknown) => <RadioGroup<unknown> onChange={onChange} options={options} value={value} />;
     render(draw('20'), { wrapper: IntlForTests });
@@ -43,7 +43,7 @@ describe('the stepper', () => {
     ['Decrease quantity', '', undefined, 0],
     ['Decrease quantity', 1, 1, 1],
     ['Decrease quantity', 3, 1, 2],
-  ])('%s from "%s", at least %s, gives %s', (button, start, minValue, result) => {
+  ])('"%s" from "%s" with the minimum %s results in %s', (button, start, minValue, result) => {
     render(<Form minValue={minValue} start={start} />, { wrapper: IntlForTests });
     fireEvent.press(screen.getByLabelText(button));
     expect(onChange).toHaveBeenLastCalledWith(result);
@@ -83,7 +83,7 @@ describe('the slider', () => {
   );
   const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX, pageX } });
 
-  it('snaps to the steps under the finger and reports each once', () => {
+  it('snaps to steps and reports each once', () => {
     render(draw(49));
     const slider = screen.getByRole('adjustable');
     fireEvent(slider, 'responderGrant', touch(12));
@@ -93,7 +93,7 @@ describe('the slider', () => {
     expect(report.mock.calls).toEqual([['87'], [87], [{ previousValue: 49, newValue: 87 }]]);
   });
 
-  it.each([60, 92.5])('goes back to %d when the finger that came down on it scrolls', (score) => {
+  it.each([60, 92.5])('restores %d when the touch turns out to scroll', (score) => {
     render(draw(score));
     const slider = screen.getByRole('adjustable');
     fireEvent(slider, 'responderGrant', touch(12 + 10 * 38));
@@ -101,7 +101,7 @@ describe('the slider', () => {
     expect(report.mock.calls).toEqual([['87'], [87], [String(score)], [score]]);
   });
 
-  it('holds the scroll view behind it back for as long as a finger has hold of it', () => {
+  it('keeps the scroll view from taking over a drag', () => {
     render(draw(49));
     const { onResponderGrant, onResponderTerminationRequest } = screen.getByRole('adjustable').props as {
       onResponderGrant: (event: object) => unknown;
@@ -111,7 +111,7 @@ describe('the slider', () => {
     expect(onResponderTerminationRequest(touch(12))).toBe(false);
   });
 
-  it('moves on from a score between two steps', () => {
+  it('moves to the next step from a score between two steps', () => {
     render(draw(92.5));
     const slider = screen.getByRole('adjustable');
     expect(slider).toHaveAccessibilityValue({ now: 92.5, text: '92.5' });
@@ -126,13 +126,13 @@ describe('the slider', () => {
     ['PageUp', 60],
     ['End', 100],
     ['Home', undefined],
-  ])('follows the key %s', (key, rating) => {
+  ])('handles the key %s', (key, rating) => {
     render(draw(50));
     fireEvent(screen.getByRole('adjustable'), 'keyDown', { key, preventDefault: () => {} });
     expect(report.mock.calls[1]).toEqual([rating]);
   });
 
-  it('has one position for no value', () => {
+  it('has a position below the minimum for no value', () => {
     render(draw(50));
     report.mockClear();
     fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });

@@ -28,7 +28,7 @@ describe('the list of filter values', () => {
   const labels = () => screen.queryAllByText(/^(Syrah|Rosé|Merlot)$/).map(({ props }) => props.children);
   const search = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);
 
-  it('ticks and unticks', () => {
+  it('selects and deselects', () => {
     render(<Filter />, { wrapper: IntlForTests });
     fireEvent.press(screen.getByText('Merlot'));
     expect(onChange).toHaveBeenLastCalledWith('Merlot', true);
@@ -37,7 +37,7 @@ describe('the list of filter values', () => {
     expect(screen.getByRole('button', { selected: true })).toHaveTextContent(/Merlot/);
   });
 
-  it('is narrowed by a search and returns to its own order', () => {
+  it('is filtered by a search, and returns to its own order', () => {
     render(<Filter />, { wrapper: IntlForTests });
     search('rose');
     expect(labels()).toEqual(['Rosé']);
@@ -56,7 +56,7 @@ it('shows options that arrive after the list has opened', () => {
   expect(screen.getByText('Syrah')).toBeVisible();
 });
 
-it('draws of a thousand rows those near the visible part', () => {
+it('renders only the rows near the visible part of a long list', () => {
   const scrollWindow = createScrollWindow();
   scrollWindow.resize(480);
   const rows = Array.from({ length: 1000 }, (_, index) => index);
@@ -77,20 +77,20 @@ it.each([
   ['a text', 'Cellar', 'LocationCellar'],
   ['0', 0, undefined],
   ['nothing', undefined, undefined],
-])('shows a card value that is %s', (_, value, shown) => {
+])('shows a card value unless it is empty or 0: %s', (_, value, shown) => {
   render(<CardListItem label="Location" value={value} />);
   if (shown) expect(screen.root).toHaveTextContent(shown);
   else expect(screen.toJSON()).toBeNull();
 });
 
-it('fills the slot of a row with the first thing that is given', () => {
+it('renders only the badge in a slot that also has a value and a text', () => {
   render(
     <ListItem right={[<ListItem.Item key="slot" badge="New" text={{ title: 'Title', subtitle: 0 }} value="12" />]} />,
   );
   expect(screen.root).toHaveTextContent('New');
 });
 
-it('goes on with its rows after others were begun and given up', async () => {
+it('keeps its rows after React has abandoned a render with other rows', async () => {
   const never = new Promise<never>(() => {});
   const Late = () => use(never);
   let show = (_: string[]) => {};

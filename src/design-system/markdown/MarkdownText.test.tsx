@@ -15,7 +15,7 @@ beforeEach(() => {
   sentRecords.length = 0;
 });
 
-it('opens a link outside the app and reports it', async () => {
+it('opens a link outside the app and tracks it', async () => {
   render(
     <MarkdownText onPressLinkAnalyticsMeta={{ screen_name: 'insights', action: 'read' }}>
       {'A [View](https://example.com/a) of it'}
@@ -31,7 +31,7 @@ it('opens a link outside the app and reports it', async () => {
   });
 });
 
-it('leaves links to a caller that wants them', async () => {
+it('passes links to the caller’s handler instead of opening them', async () => {
   const onPressLink = jest.fn();
   render(<MarkdownText onPressLink={onPressLink}>{'[View](42)'}</MarkdownText>);
   await pressLink();
@@ -43,7 +43,7 @@ it('leaves links to a caller that wants them', async () => {
 it.each([
   ['that would start an action of another app', 'tel:112', undefined],
   ['that nothing can open', 'https://example.com', new Error('No browser')],
-])('reports a link %s as a failure only', async (_, target, failure) => {
+])('reports a link %s as a failure, without tracking it', async (_, target, failure) => {
   if (failure) openURL.mockRejectedValue(failure);
   render(<MarkdownText>{`[View](${target})`}</MarkdownText>);
   await pressLink();
@@ -56,7 +56,7 @@ it.each([
   expect(JSON.stringify(sentRecords)).not.toContain(target);
 });
 
-it('draws every kind of element', () => {
+it('renders every kind of element', () => {
   const source =
     '# Top\n\nOne **bold** &#38; `code`\n\n1. first\n   - inner\n\n| Head |\n|---|\n| cell |\n\n> said\n\n---\n\n<p>raw</p>\n';
   render(<MarkdownText variant="bodySmall">{source}</MarkdownText>);
@@ -67,14 +67,14 @@ it('draws every kind of element', () => {
   expect(bold).not.toHaveProperty('fontWeight');
 });
 
-it('loads no picture but those allowed, and shows the description of others', () => {
+it('loads only allowed images, and shows the description of others', () => {
   const source = 'See ![the label](https://here.example/a.png) and ![a spy](https://there.example/?cellar=1).';
   render(<MarkdownText canLoadPicture={(address) => address.includes('here.example/a')}>{source}</MarkdownText>);
   expect(screen.getAllByLabelText(/./).map(({ props }) => props.accessibilityLabel)).toEqual(['the label']);
   expect(screen.root).toHaveTextContent('See and a spy.');
 });
 
-it('reads a text as it is spoken', () => {
+it('converts Markdown to plain text for screen readers', () => {
   const source =
     '## Top\n\nOne **bold** &amp; [View](42)\n\n- [x] first\n  1. inner\n\n| Wine | Year |\n|---|---|\n| *Quill* | 2015 |\n\n---\n<b>raw</b>';
   expect(readMarkdown(source)).toBe('Top\nOne bold &amp; View\nfirst\ninner\nWine, Year\nQuill, 2015\nraw');

@@ -23,10 +23,10 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-describe('the wait between presses', () => {
+describe('the debounce', () => {
   const draw = (props?: DebouncedPressableProps) => <DebouncedPressable onPress={onPress} {...props} />;
 
-  it('grows with every press, accepted or not', () => {
+  it('restarts with every press, accepted or not', () => {
     render(draw());
     press();
     pressAfter(300);
@@ -38,7 +38,7 @@ describe('the wait between presses', () => {
     expect(onPress).toHaveBeenCalledTimes(2);
   });
 
-  it('ends with a new handler', () => {
+  it('is reset by a new handler', () => {
     render(draw());
     press();
     const next = jest.fn();
@@ -51,7 +51,7 @@ describe('the wait between presses', () => {
 it.each([
   [{ label: 'Shelf' }, 'press'],
   [{ event: 'press row', label: 'Shelf' }, 'press row'],
-])('reports accepted presses with %j before they act', (meta, event) => {
+])('tracks accepted presses with %j before their handler runs', (meta, event) => {
   render(<DebouncedPressable meta={meta} onPress={onPress} />);
   press();
   press();
@@ -59,7 +59,7 @@ it.each([
   expect(track.mock.invocationCallOrder[0]).toBeLessThan(onPress.mock.invocationCallOrder[0]!);
 });
 
-it('reaches as far beyond something small as a finger needs', () => {
+it('extends the touch target of small elements', () => {
   render(<DebouncedPressable onPress={onPress} />);
   const layOut = (width: number, height: number) =>
     fireEvent(screen.getByRole('button'), 'layout', { nativeEvent: { layout: { width, height } } });
@@ -69,7 +69,7 @@ it('reaches as far beyond something small as a finger needs', () => {
   expect(screen.getByRole('button').props.hitSlop).toBeUndefined();
 });
 
-it('makes an icon pressable only when there is something to do', () => {
+it('makes an icon pressable only if it has a handler', () => {
   render(<QuorvelIcon name="Wine" />);
   expect(screen.queryByRole('button')).toBeNull();
   screen.rerender(<QuorvelIcon name="Wine" onPress={onPress} />);
@@ -78,14 +78,14 @@ it('makes an icon pressable only when there is something to do', () => {
 });
 
 describe('an icon button', () => {
-  it('lines its glyph up with the content', () => {
+  it('aligns its icon with the content', () => {
     render(<IconButton hitSlop={0} isLeading name="X" size={20} style={{ padding: 4 }} />);
     const button = screen.getByRole('button');
     expect(StyleSheet.flatten(button.props.style)).toMatchObject({ height: 28, width: 28, marginLeft: -4 });
     expect(button.props.hitSlop).toBe(10);
   });
 
-  it('turns grey and deaf when disabled', () => {
+  it('is grey and ignores presses while disabled', () => {
     render(<IconButton color="red" disabled name="X" onPress={onPress} />);
     press();
     expect(onPress).not.toHaveBeenCalled();
@@ -96,7 +96,7 @@ describe('an icon button', () => {
 });
 
 describe('the back button', () => {
-  it('reports itself in its own words and goes back', () => {
+  it('tracks the press as its own event, and goes back', () => {
     render(<BackButton analyticsMeta={{ action: 'view', entity: 'wine', label: 'Wine' }} />);
     fireEvent.press(screen.getByRole('button', { name: 'go back' }));
     expect(track.mock.calls).toEqual([
@@ -105,7 +105,7 @@ describe('the back button', () => {
     expect(mockGoBack).toHaveBeenCalledTimes(1);
   });
 
-  it('leaves the way back to a handler of the screen', () => {
+  it('runs the handler of the screen instead of going back', () => {
     render(<BackButton analyticsMeta={{ category: 'my wines' }} onPress={onPress} />);
     press();
     expect(track).toHaveBeenCalledWith('press back', expect.objectContaining({ category: 'my wines' }));

@@ -16,7 +16,7 @@ const getHeight = () => {
 };
 const rest = () => act(() => jest.advanceTimersByTime(1000));
 
-it('follows its content, also when it is closed and opened again at once', () => {
+it('follows the height of its content, also if it is hidden and immediately shown again', () => {
   jest.useFakeTimers();
   render(draw(false));
   fireEvent(screen.getByText('details'), 'layout', { nativeEvent: { layout: { height: 80 } } });

@@ -17,7 +17,7 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ bottom: mockBottom }),
 }));
 
-it('sends a form once and tells which button did it', () => {
+it('submits a form once and tracks the button', () => {
   const onSubmit = jest.fn();
   render(<ScrollableStickyForm onSubmit={onSubmit} />, { wrapper: IntlForTests });
   const button = screen.getByRole('button', { name: 'Submit' });
@@ -42,7 +42,7 @@ it.each([
   ['the edge of the screen', {}, 0, 16],
   ['the safe area', {}, 34, 34],
   ['the tab bar', { disableBottomSafeInset: 'true' }, 34, 96],
-])('keeps its footer clear of %s', (_, params, bottom, expected) => {
+])('insets its footer from %s', (_, params, bottom, expected) => {
   mockParams = params;
   mockBottom = bottom;
   render(
@@ -51,7 +51,7 @@ it.each([
   expect(StyleSheet.flatten(screen.getByTestId('footer').props.style).paddingBottom).toBe(expected);
 });
 
-it('leaves room to scroll the last fields above the keyboard', () => {
+it('leaves space to scroll the last fields above the keyboard', () => {
   render(<ScrollableSticky renderMiddle={() => null} testID="middle" />);
   const getHitSlop = () => StyleSheet.flatten(screen.getByTestId('middle').props.contentContainerStyle).paddingBottom;
   act(() => setKeyboardHeight(300));
@@ -60,7 +60,7 @@ it('leaves room to scroll the last fields above the keyboard', () => {
   expect(getHitSlop()).toBe(0);
 });
 
-it('takes no changes while it is being saved: they would be lost', () => {
+it('disables its content while it is being saved', () => {
   const dismissKeyboard = jest.spyOn(Keyboard, 'dismiss');
   const onPress = jest.fn();
   const renderMiddle = () => <Pressable onPress={onPress} testID="choice" />;

@@ -16,13 +16,13 @@ function showErrorsAt(...places: number[]) {
   return scrollTo;
 }
 
-it('brings the first of several errors into view when the member sees none of them', async () => {
+it('scrolls to the first error if none is visible with its field', async () => {
   // The last one is in view, but its field is behind the header.
   const scrollTo = showErrorsAt(600, -136, 100);
   await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ animated: true, y: 400 - 250 }));
 });
 
-it('leaves the form where it is as long as one error is in view', async () => {
+it('doesn’t scroll if one error is visible', async () => {
   const scrollTo = showErrorsAt(-136, 300);
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(scrollTo).not.toHaveBeenCalled();

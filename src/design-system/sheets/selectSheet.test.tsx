@@ -42,7 +42,7 @@ it.each<[string, SelectSheetRequest, unknown[]]>([
   ['nine options', { options: options(9) }, ['81%']],
   ['a search list without options', { type: 'SelectListAndTextInput', options: [] }, []],
   ['bottles', { type: 'BottleSelection', BottlesList: () => <Text>bottles</Text> }, ['81%']],
-])('gives %s their height', (_, request, snapPoints) => {
+])('sizes the sheet for %s', (_, request, snapPoints) => {
   openSheet(request);
   expect(screen.UNSAFE_getByType(BottomSheet).props).toMatchObject({
     snapPoints,
@@ -63,14 +63,14 @@ it('reports the choice and closes', () => {
   ]);
 });
 
-it.each([true, false])('brings the chosen option of a long list into sight, moving there: %s', async (animated) => {
+it.each([true, false])('scrolls to the selected option of a long list (animated: %s)', async (animated) => {
   jest.mocked(useReduceMotion).mockReturnValue(!animated);
   openSheet({ options: options(60), selectedValue: 40 });
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
   await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ y: 40 * 48, animated }));
 });
 
-it('runs a menu item before the caller hears of it, and keeps the sheet that the item opens', () => {
+it('runs a menu item before it notifies the caller, and keeps the sheet that the item opens', () => {
   const order: string[] = [];
   function Menu() {
     const { open: openList } = useSelectSheet({ title: 'Next', options: options(2) });
@@ -88,7 +88,7 @@ it('runs a menu item before the caller hears of it, and keeps the sheet that the
   expect(screen.getByText('Next')).toBeVisible();
 });
 
-it('carries out one item of a menu that leaves, however quickly it is pressed again', () => {
+it('runs only one item of a menu that closes, even after two quick presses', () => {
   const onPress = jest.fn();
   openSheet({
     type: 'ActionMenu',
@@ -117,7 +117,7 @@ describe('the list with a search field', () => {
     ['zzz', true, ['zzz']],
     ['zzz', false, ['No results found']],
     ['   ', true, ['Château', 'Cellar', 'Rack']],
-  ])('answers "%s" (new ones welcome: %s)', (text, addNew, rows) => {
+  ])('shows the results for "%s" (can create an option: %s)', (text, addNew, rows) => {
     openSheet({ type: 'SelectListAndTextInput', options: places, addNew });
     search(text);
     expect(shownRows()).toEqual(rows);
@@ -142,12 +142,12 @@ describe('a drop-down', () => {
     ['a bare number', { value: 12 }, 'Please Select...'],
     ['a number with a name', { value: 12, getValueLabel: (value: unknown) => `No. ${String(value)}` }, 'No. 12'],
     ['nothing', { value: '', placeholder: 'Pick' }, 'Pick'],
-  ])('shows %s', (_, props, text) => {
+  ])('shows a text or the placeholder for %s', (_, props, text) => {
     render(<DropDown<unknown> {...props} />, { wrapper });
     expect(screen.getByTestId('dropdown-input')).toHaveAccessibilityValue({ text });
   });
 
-  it('hands over the value of the choice', () => {
+  it('passes on the value of the selected option', () => {
     const setValue = jest.fn();
     render(<DropDown label="Size" options={options(2)} setValue={setValue} />, { wrapper });
     fireEvent.press(screen.getByLabelText('Size dropdown'));
@@ -155,7 +155,7 @@ describe('a drop-down', () => {
     expect(setValue).toHaveBeenCalledWith(1);
   });
 
-  it('opens nothing while it is disabled', () => {
+  it('doesn’t open while it is disabled', () => {
     render(<DropDown disabled error options={options(2)} />, { wrapper });
     fireEvent.press(screen.getByTestId('dropdown-input'));
     expect(sheet()).toBeNull();

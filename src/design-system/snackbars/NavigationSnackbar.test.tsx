@@ -28,13 +28,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows both of two messages from one turn, the newest first, above all those at the top', () => {
+it('shows all messages of one tick: first those at the top, then the newest first', () => {
   send({ message: 'one' }, { message: '' }, { message: 'two' }, { message: 'offline', position: 'top' });
   expect(shown()).toEqual(['offline', 'two', 'one']);
   expect(track).toHaveBeenCalledWith('view snackbar', expect.objectContaining({ label: 'two' }));
 });
 
-it('lets messages go in the order of their arrival, none before its time', () => {
+it('removes messages in the order of their arrival, none before its timeout', () => {
   const onTimeout = jest.fn();
   send({ message: 'long', timeout: 7000, onTimeout });
   wait(1000);
@@ -48,7 +48,7 @@ it('lets messages go in the order of their arrival, none before its time', () =>
   expect(shown()).toEqual([]);
 });
 
-it('leaves each message of one sender its own time', () => {
+it('keeps a separate timeout for each message with the same id', () => {
   send({ id: 'x', message: 'one' });
   wait(2000);
   send({ id: 'x', message: 'two' });
@@ -72,7 +72,7 @@ it('stacks older messages away from the edge of the window', () => {
   expect(getPlace('old above')).toBeGreaterThan(getPlace('new above'));
 });
 
-it('closes just the card whose action is pressed, although ids repeat', () => {
+it('closes only the card whose action is pressed, even if ids repeat', () => {
   const [event, onTimeout] = [jest.fn(), jest.fn()];
   const action2 = { text: 'Undo', event };
   send({ id: 'x', message: 'one', action2, onTimeout }, { id: 'x', message: 'two', onTimeout });
@@ -82,7 +82,7 @@ it('closes just the card whose action is pressed, although ids repeat', () => {
   expect(onTimeout).not.toHaveBeenCalled();
 });
 
-it('withdraws messages by their id, but none that come later', () => {
+it('dismisses messages by their id, but not later ones', () => {
   send({ id: 'x', message: 'one' }, { id: 'y', message: 'other' }, { id: 'x', message: 'two' });
   act(() => void store.dispatch(setSnackbarIdToDismiss('x')));
   expect(shown()).toEqual(['other']);
@@ -90,7 +90,7 @@ it('withdraws messages by their id, but none that come later', () => {
   expect(shown()).toEqual(['three', 'other']);
 });
 
-it('offers nothing of a session that has ended, but tells how it ended', () => {
+it('removes messages at sign-out only if their actions were meant for the member', () => {
   const onTimeout = jest.fn();
   const event = jest.fn();
   send({ message: 'Right wine?', action2: { text: 'No', event }, onTimeout }, { message: 'Password saved' });
@@ -101,7 +101,7 @@ it('offers nothing of a session that has ended, but tells how it ended', () => {
   expect(onTimeout).not.toHaveBeenCalled();
 });
 
-it('takes a failure away once the same sender tells of a success', () => {
+it('removes an error once a message with the same id reports success', () => {
   const failure = { type: 'error', message: 'Unable to save.' } as const;
   send({ id: 'x', ...failure }, { id: 'x', ...failure }, { id: 'y', ...failure });
   expect(shown()).toHaveLength(3);
@@ -109,7 +109,7 @@ it('takes a failure away once the same sender tells of a success', () => {
   expect(shown()).toEqual(['Saved', failure.message]);
 });
 
-it('drops a message without a time', () => {
+it('drops a message without a timeout', () => {
   send({ message: 'lost', timeout: undefined });
   expect(shown()).toEqual([]);
 });

@@ -25,7 +25,7 @@ function Lists() {
   return <TabsView setTab={setTab} tab={tab} tabs={tabs} />;
 }
 
-it('makes a body when its tab is first chosen, and keeps it from then on', () => {
+it('mounts a body when its tab is first selected, and keeps it mounted', () => {
   render(<Lists />);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Friends');
   expect(onMount.mock.calls).toEqual([['friends']]);
@@ -39,7 +39,7 @@ it('makes a body when its tab is first chosen, and keeps it from then on', () =>
   expect(onMount.mock.calls).toEqual([['friends'], ['followers']]);
 });
 
-it('scrolls the current title into sight', () => {
+it('scrolls the current title into view', () => {
   render(<Lists />);
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
   screen
@@ -50,7 +50,7 @@ it('scrolls the current title into sight', () => {
   expect(scrollTo).toHaveBeenLastCalledWith({ animated: true, x: 200 });
 });
 
-it('chooses a page by its title', () => {
+it('selects a page by its title', () => {
   const onTabPress = jest.fn();
   const titles = ['My Wine', 'Reviews', 'Vintage'];
   render(

@@ -16,22 +16,22 @@ it.each<[string, TextLook, object]>([
     { fontSize: 20, lineHeight: 16, color: 'blue' },
   ],
   [
-    'the face of a weight before that of a style',
+    'the face of a weight instead of that of a style',
     { variant: 'bodySmall', weight: 'italic', style: { fontFamily: 'Other' } },
     { fontFamily: 'Lora_400Regular_Italic' },
   ],
-])('takes %s', (_, look, expected) => {
+])('applies %s', (_, look, expected) => {
   expect(getTextStyle(look)).toMatchObject(expected);
 });
 
-it('never asks for a font weight, which would change the chosen face', () => {
+it('never sets a font weight, which would change the selected face', () => {
   expect(getTextStyle({ variant: 'titleLarge', weight: 'bold', style: { fontWeight: '700' } })).not.toHaveProperty(
     'fontWeight',
   );
   expect(LightTheme.fonts.titleLarge.fontWeight).toBe('700');
 });
 
-it('turns the character references of the service into characters, in nested texts too', () => {
+it('decodes HTML entities from the service, also in nested texts', () => {
   render(
     <Text accessibilityLabel="Ch&#226;teau" testID="text">
       Ch&#226;teau {2015} <Bold>&#xE9;t&#233;</Bold>

@@ -17,7 +17,7 @@ const measure = ({ fontSize, lineHeight, letterSpacing }: (typeof phoneFonts)['d
   letterSpacing,
 ];
 
-it('lays the roles over the tokens, which keep a red of their own', () => {
+it('prefers colour roles to tokens of the same name', () => {
   expect(LightTheme.colors).toMatchObject({ error: '#EF4444', primary: '#773344', border: '#ECECEE' });
   expect(globalColorsTokens.error).toBe('#DC2626');
   expect(LightTheme.colors).not.toHaveProperty('purple');
@@ -36,13 +36,13 @@ it.each([
   ['inputLabel', [12, 16, undefined], [16, 20, -0.01]],
   ['button', [14, 20, -0.01], [16, 20, -0.01]],
   ['displaySmall', [14, 24, 0], [14, 24, 0]],
-] as const)('writes %s in the sizes of the device', (variant, phone, tablet) => {
+] as const)('sizes %s for phones and tablets', (variant, phone, tablet) => {
   expect(measure(loadFonts(false)[variant])).toEqual(phone);
   expect(measure(loadFonts(true)[variant])).toEqual(tablet);
   expect(loadFonts(true)[variant].fontFamily).toBe(loadFonts(false)[variant].fontFamily);
 });
 
-it('gives the same faces to the component kit', () => {
+it('passes the same font faces to React Native Paper', () => {
   expect(LightTheme.fonts.bodyMedium).toMatchObject({ fontFamily: 'Inter_400Regular', fontSize: 14 });
   expect(LightTheme.fonts.labelLarge.fontSize).toBeGreaterThan(0);
 });

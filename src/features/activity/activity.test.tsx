@@ -76,7 +76,7 @@ beforeEach(() => {
   });
 });
 
-it('looks for notes on the wines in the cellar once it knows them', async () => {
+it('fetches notes about the wines in the cellar once the bottles have loaded', async () => {
   await open();
   expect(getRequests()).toEqual([]);
   await loadBottles(101);
@@ -92,7 +92,7 @@ it('looks for notes on the wines in the cellar once it knows them', async () => 
   expect(getRequests()).toEqual([]);
 });
 
-it('shows whoever has no bottles what others do, unless they have chosen themselves', async () => {
+it('shows members without bottles the "Following" feed, unless they have selected a tab', async () => {
   await open();
   await loadBottles(0);
   expect(getRequests()).toEqual(['reviews since 2024-04-11', 'social since 2024-04-29']);
@@ -106,7 +106,7 @@ it('shows whoever has no bottles what others do, unless they have chosen themsel
   expect(screen.queryByText('Ada purchased')).toBeNull();
 });
 
-it('begins with the cellar as it is when the member first looks', async () => {
+it('updates the initial tab if bottles load between the prerender and the first focus', async () => {
   let isLookedAt = false;
   const look = new Set<() => void>();
   const Ahead = () => {
@@ -137,7 +137,7 @@ it('begins with the cellar as it is when the member first looks', async () => {
   expect(screen.getByText('Smoky')).toBeVisible();
 });
 
-it('takes nobody for a member without bottles whose collection could not be loaded', async () => {
+it('stays on the "For You" feed if the collection fails to load', async () => {
   await open();
   act(() => void store.dispatch(fetchPurchasedThunk.rejected(new Error(), '')));
   await settle();
@@ -145,7 +145,7 @@ it('takes nobody for a member without bottles whose collection could not be load
   expect(getRequests()).toEqual([expect.stringContaining('reviews')]);
 });
 
-it('follows whom the member follows', async () => {
+it('refetches when the number of followed members changes', async () => {
   await open(FOLLOWING);
   await follow(10);
   expect(getRequests()).toEqual(['social since 2024-04-29', 'social since 2024-05-02']);
@@ -161,7 +161,7 @@ it('follows whom the member follows', async () => {
   expect(screen.getByText(NO_POSTS)).toBeOnTheScreen();
 });
 
-it('keeps its posts when a refresh fails, and offers another try where there are none', async () => {
+it('keeps its posts when a refresh fails, and offers a retry', async () => {
   answers.social.status = 500;
   await open(FOLLOWING);
   expect(screen.getByText('Error fetching activities')).toBeOnTheScreen();

@@ -21,7 +21,7 @@ it('loads the catalogue after the first frame', async () => {
   expect(await screen.findByText('All stories')).toBeVisible();
 });
 
-it('is an unknown address in builds without the catalogue', async () => {
+it('is an unknown URL in builds without the catalogue', async () => {
   const app = open(false);
   expect(await screen.findByText('Start')).toBeVisible();
   expect(app.getPathname()).toBe('/');

@@ -43,7 +43,7 @@ function start() {
   return { store, wrapper };
 }
 
-it('works out the cards of the scope anew only when something that they hang on has changed', () => {
+it('recomputes the cards of the scope only when something that they depend on has changed', () => {
   const { store, wrapper } = start();
   store.dispatch(load());
   const { result } = renderHook(useFilteredBottles, { wrapper });
@@ -70,7 +70,7 @@ it('works out the cards of the scope anew only when something that they hang on 
   expect(listWinesAfter(saveQuery(''))).toEqual([2]);
 });
 
-it('never says that there are no bottles once the first ones are known', () => {
+it('never returns an empty result once the first bottles have loaded', () => {
   const { store, wrapper } = start();
   const drawn: { known: number; listed: number }[] = [];
   const useDrawn = () =>
@@ -81,6 +81,6 @@ it('never says that there are no bottles once the first ones are known', () => {
   expect(drawn).not.toContainEqual({ known: 3, listed: 0 });
 });
 
-it('has nothing to give outside the provider', () => {
+it('returns an empty result outside the provider', () => {
   expect(renderHook(useFilteredBottles).result.current).toEqual({ bottles: [], filterData: {} });
 });

@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('claims no empty cellar when the first load brought nothing, and loads it on demand', async () => {
+it('shows a failed load instead of an empty collection, and offers a retry', async () => {
   answerRequests(() => ({ status: 200, body: { error_description: 'Out of order' } }));
   await appStore.dispatch(fetchMyProfileThunk());
   renderWith(appStore, <Home />);
@@ -68,7 +68,7 @@ it('claims no empty cellar when the first load brought nothing, and loads it on 
 
 const STREAMLINED = ['streamlined-consume-bottles', 'streamlined-relocate', 'streamlined-accept-delivery'];
 
-it('offers the tasks that the member has, and starts each where it belongs', async () => {
+it('shows the tasks that are enabled for the member, and opens their screens', async () => {
   await openHome({ '/my/profile': { iUser: 7 } });
   const getTasks = () =>
     within(screen.getByLabelText('cellar management actions'))
@@ -95,7 +95,7 @@ it('offers the tasks that the member has, and starts each where it belongs', asy
   expect(selectScope(appStore.getState())).toBe('cellar');
 });
 
-it('opens the check of a mail address once for each token, however often it is drawn', async () => {
+it('opens the e-mail verification once for each token, regardless of re-renders', async () => {
   await openHome();
   const countChecks = () => openRoute.mock.calls.filter(([name]) => name === ROUTES.EMAIL_VERIFICATION).length;
   act(() => void appStore.dispatch(setEmailVerificationToken('first')));
@@ -106,7 +106,7 @@ it('opens the check of a mail address once for each token, however often it is d
   expect(countChecks()).toBe(2);
 });
 
-it('shows what there is to discover, and nothing of a block that is empty or has failed', async () => {
+it('shows discovery blocks, except those that are empty or have failed', async () => {
   await openHome({
     'my/wines/recent': [],
     'my/recommendations/network': new Error('Out of order'),

@@ -62,7 +62,7 @@ beforeEach(() => {
   };
 });
 
-it('says that the inbox could not be loaded, and asks for the missing token again', async () => {
+it('shows that the inbox failed to load, and fetches the missing token on retry', async () => {
   answers[TOKEN] = () => ({ status: 200, body: {} });
   const { count } = await openInbox();
   expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
@@ -75,7 +75,7 @@ it('says that the inbox could not be loaded, and asks for the missing token agai
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
-it('says so too when the service never answers', async () => {
+it('shows that the inbox failed to load even if the service never responds', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const never = () => new Promise<Answer>(() => {}) as Answer;
   Object.assign(answers, { [TOKEN]: never, 'get /my/friends': never });
@@ -86,7 +86,7 @@ it('says so too when the service never answers', async () => {
   jest.useRealTimers();
 });
 
-it('asks for the member too when the start of the app did not learn who that is', async () => {
+it('fetches the profile on retry if it failed to load at start-up', async () => {
   const { 'get /my/profile': profile } = answers;
   answers['get /my/profile'] = () => ({ status: 500 });
   const { count } = await openInbox();
@@ -98,7 +98,7 @@ it('asks for the member too when the start of the app did not learn who that is'
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
-it('asks for another token once when the service refuses the one that it gets', async () => {
+it('fetches another token only once when the service rejects the first', async () => {
   answers[LIST] = () => ({ status: 401 });
   const { sent, count } = await openInbox();
   expect([count(TOKEN), count(LIST)]).toEqual([2, 2]);
@@ -108,7 +108,7 @@ it('asks for another token once when the service refuses the one that it gets', 
   });
 });
 
-it('marks as read what was shown, and looks for news also when that fails', async () => {
+it('marks messages as read when the inbox closes, and refreshes even if that fails', async () => {
   answers[LIST] = answerWith([{ title: 'New', read: false }, { title: 'Old' }]);
   answers[OPENED] = () => ({ status: 404 });
   const { count, close } = await openInbox();
@@ -118,7 +118,7 @@ it('marks as read what was shown, and looks for news also when that fails', asyn
   expect([count(OPENED), count(LIST)]).toEqual([1, 2]);
 });
 
-it('leads only to screens of the app, to web pages and to the body of the message', async () => {
+it('opens only screens of the app, web pages and the body of the message', async () => {
   answers[LIST] = answerWith([
     { title: 'Screen', link: '/user/profile?userId=5', html: '<p>Body</p>' },
     { title: 'Page', link: 'https://example.com/news' },
@@ -136,7 +136,7 @@ it('leads only to screens of the app, to web pages and to the body of the messag
   expect(openRoute).toHaveBeenLastCalledWith(ROUTES.IN_APP_MESSAGE, { html: '<p>Body</p>' });
 });
 
-it('tells the service where this device is, once each time that its token is stored', async () => {
+it('sends one registration of the device each time its push token is stored', async () => {
   const { count } = await openInbox(false);
   expect(count(DEVICE)).toBe(0);
   for (const times of [1, 2]) {

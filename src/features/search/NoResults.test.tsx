@@ -45,7 +45,7 @@ it.each([
     CHANGE_TEXT,
     { type: 'searchImage', searchTerm: '', iCapture: '3' },
   ],
-])('says that %s led nowhere, and lets the member report it', (_, begin, query, title, message, report) => {
+])('shows that nothing was found for %s, and lets the member report it', (_, begin, query, title, message, report) => {
   const store = start();
   if (begin) store.dispatch(begin);
   renderWith(store, <NoResults query={query} />);

@@ -58,7 +58,7 @@ beforeEach(() => {
   dispatch(setShowSearchLanding(true));
 });
 
-it('offers what matches of the recent searches first, and then what the service suggests once the member rests', async () => {
+it('shows matching recent searches first, then the debounced suggestions of the service', async () => {
   for (const query of ['Corvo', 'Pinot', 'Corbin']) dispatch(saveSearch({ query }));
   dispatch(clearResults());
   const sent = open(({ request }) => (request.startsWith('post') ? found : suggest('Corbin', 'Corton', 'Cornas')));
@@ -80,7 +80,7 @@ it('offers what matches of the recent searches first, and then what the service 
   expect(getState().search).toMatchObject({ query: 'Cornas', searchMethod: 'exact', status: 'succeeded' });
 });
 
-it('waits for no suggestions once the field is cleared or the search has begun', async () => {
+it('ignores suggestions once the member goes back or starts a search', async () => {
   const answers: ((answer: Answer) => void)[] = [];
   open(({ request }) => (request.startsWith('post') ? found : new Promise((resolve) => answers.push(resolve))));
   for (const leave of [() => fireEvent.press(screen.getByLabelText('go back')), () => submit('quill')]) {
@@ -95,10 +95,10 @@ it('waits for no suggestions once the field is cleared or the search has begun',
 });
 
 it.each([
-  ['words, however often', 'quill', ['post /search/wine/grouped', 'post /search/wine/grouped']],
+  ['words, each time they are submitted', 'quill', ['post /search/wine/grouped', 'post /search/wine/grouped']],
   ['a year', '2015', ['post /search/wine/grouped', 'post /search/wine/grouped']],
   [
-    'a number, first as that of a bottle',
+    'a number, first as a bottle number',
     '0012345',
     ['get /bottles/12345', 'post /search/wine/grouped', 'get /bottles/12345', 'post /search/wine/grouped'],
   ],
@@ -117,7 +117,7 @@ it.each([
   expect(screen.queryByText('Quillet')).toBeNull();
 });
 
-it.each(['cinsault', '0054321'])('searches for %s, which another screen asks for, and forgets it', async (text) => {
+it.each(['cinsault', '0054321'])('searches for %s from another screen, without saving the search', async (text) => {
   const sent = open(({ request }) => (request.startsWith('post') ? found : { status: 404 }));
   await act(async () => dispatch(restartSearch(text)));
   await wait();
@@ -126,7 +126,7 @@ it.each(['cinsault', '0054321'])('searches for %s, which another screen asks for
   expect(getState().search.recentSearches.map(({ name }) => name)).not.toContain(text);
 });
 
-it('opens the bottle whose number was typed once the member is back in the search', async () => {
+it('opens the wine of the bottle with the typed number once the search is focused again', async () => {
   let isFocused = true;
   const listeners: Record<string, () => void> = {};
   const navigation = {
@@ -155,7 +155,7 @@ it('opens the bottle whose number was typed once the member is back in the searc
   expect(openRoute.mock.calls).toEqual([['wine/detailsRedesign', { wineId: '7' }]]);
 });
 
-it('says that nothing is suggested only when the service has said so', async () => {
+it('shows "No Results" only after an empty response, not after a failure', async () => {
   let answer = suggest('Zinfandel');
   const sent = open(({ request }) => (request.startsWith('post') ? found : answer));
   type('zi');
@@ -175,7 +175,7 @@ it('says that nothing is suggested only when the service has said so', async () 
   expect(screen.getByRole('header', { name: 'No Results' })).toBeVisible();
 });
 
-it('keeps the photo that is searched for when the text is cleared, and ends all on the way back', () => {
+it('keeps the label photo when the text is cleared, and ends the search on going back', () => {
   open(() => suggest());
   act(() => void dispatch(setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '', SelectedResult: 'Quill 2015' })));
   expect(field().props.value).toBe('2015 Quill');

@@ -20,7 +20,7 @@ const answer = (index: number, given: Answer) =>
   });
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
-it('shows an opinion at once, and after a failure the one that was saved before', async () => {
+it('updates an opinion optimistically, and restores the saved one after a failure', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   answerRequests(() => ({ status: 200, body: { iWine: 7, LikeIt: {} } }));
   await appStore.dispatch(fetchWineByIdThunk(7));
@@ -49,7 +49,7 @@ it('shows an opinion at once, and after a failure the one that was saved before'
   expect(getMessages()).toHaveLength(1);
 });
 
-it('keeps the opinion on a wine that the store does not hold, and to that wine', async () => {
+it("keeps the opinion of a wine that isn't in the store, and only for that wine", async () => {
   answerRequests(() => ({ status: 200, body: { iWine: 8, LikeIt: true } }));
   renderWith(appStore, <LikeDislikeWine wineId={8} />);
   press('Like');

@@ -15,7 +15,7 @@ function Screen() {
   return null;
 }
 
-it('draws a screen anew neither when another one covers it nor when the member returns', () => {
+it("doesn't re-render a screen when another one covers it, or when it regains focus", () => {
   renderRouter(
     { _layout: () => <Stack />, list: Screen, 'wine/_layout': () => <Stack />, 'wine/details': Screen },
     { initialUrl: '/list' },

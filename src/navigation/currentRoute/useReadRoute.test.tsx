@@ -28,7 +28,7 @@ const tree = {
   'wine/details': () => null,
 };
 
-it('knows where the member is without following every step', () => {
+it('reads the current route without re-rendering on navigation', () => {
   const app = renderRouter(tree, { initialUrl: '/home' });
   const drawingsBefore = drawings;
   const places = [readRoute()];

@@ -19,7 +19,7 @@ function List() {
 
 beforeEach(() => onReturn.mockClear());
 
-it('runs each time the member comes back, with what the screen knows then', () => {
+it("runs on each return, with the screen's latest state", () => {
   renderRouter({ _layout: () => <Stack />, list: List, details: () => null }, { initialUrl: '/list' });
   act(() => setCount(1));
   expect(onReturn).not.toHaveBeenCalled();
@@ -31,7 +31,7 @@ it('runs each time the member comes back, with what the screen knows then', () =
   expect(onReturn.mock.calls).toEqual([[2], [3]]);
 });
 
-it('runs when the member first comes to a screen that began beneath another', () => {
+it('runs when a screen that was mounted below another one is first shown', () => {
   const layout = { unstable_settings: { initialRouteName: 'list' }, default: () => <Stack /> };
   renderRouter({ _layout: layout, list: List, details: () => null }, { initialUrl: '/details' });
   expect(onReturn).not.toHaveBeenCalled();

@@ -9,4 +9,4 @@ it.each([
   ['https://example.com/home', undefined],
   ['/(authed)', undefined],
   ['', undefined],
-])('knows what %j opens', (address, target) => expect(resolveAppPath(address)).toEqual(target));
+])('resolves %j', (address, target) => expect(resolveAppPath(address)).toEqual(target));

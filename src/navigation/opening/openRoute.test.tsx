@@ -86,19 +86,19 @@ it.each([
     ['/wine/details?wineId=2', '/home'],
   ],
   [
-    'finds a screen as it was left when nothing new is asked of it',
+    'keeps the params of a mounted screen when there are no new ones',
     '/home',
     [push('/wine/details?wineId=1'), push('/wine/reviews'), open('wine/details', undefined, 'dismissTo')],
     ['/wine/details?wineId=1', '/home'],
   ],
   [
-    'keeps the way from one member to the next',
+    'keeps the history from one member to the next',
     '/home',
     [open('user/social', { userId: '1' }), open('user/profile', { userId: '2' }), open('user/social', { userId: '2' })],
     ['/user/social?userId=2', '/user/profile?userId=2', '/user/social?userId=1', '/home'],
   ],
   [
-    'opens a mounted screen once more for another wine, when asked to',
+    'opens a second copy of a mounted screen with "push"',
     '/home',
     [
       push('/wine/reviews?wineId=1'),
@@ -107,7 +107,7 @@ it.each([
     ],
     ['/wine/reviews?wineId=2', '/user/profile?userId=1', '/wine/reviews?wineId=1', '/home'],
   ],
-  ['opens no address of another host', '/home', [open('/evil.example/login', {}, 'dismissTo')], ['/home']],
+  ['opens no URL of another host', '/home', [open('/evil.example/login', {}, 'dismissTo')], ['/home']],
   [
     'goes back to a mounted tab screen',
     '/home',
@@ -115,13 +115,13 @@ it.each([
     ['/home'],
   ],
   [
-    'closes the pages over the tabs before it opens a tab screen',
+    'closes the pages above the tabs before it opens a tab screen',
     '/home',
     [push('/wine/details'), push('/wine/reviews'), open('scope')],
     ['/scope', '/landing', '/home'],
   ],
   [
-    'puts a screen in place of the current one',
+    'replaces the current screen',
     '/home',
     [push('/wine/details'), open('wine/photos', {}, 'dismissTo')],
     ['/wine/photos', '/home'],
@@ -130,7 +130,7 @@ it.each([
   expect(visit(start, steps)).toEqual(way);
 });
 
-it('knows the screens that lie in one of the tabs', () => {
+it('recognises the screens that are in exactly one of the tabs', () => {
   const files = readdirSync('src/app/(authed)/(content)/(tabs)', { recursive: true, encoding: 'utf8' });
   const screens = files.filter((file) => !file.includes(',')).map((file) => file.replace(/\.tsx$/, '').split(/[\\/]/));
   const names = new Set(screens.map(toPath));

@@ -25,7 +25,7 @@ const addresses = [
 ];
 const places = [[], ['(authed)', '(content)', '(tabs)', '(profile)', 'profile', 'my']];
 
-it('leads to the same screens as all routes, from wherever the member is', () => {
+it('finds the same screens as with all routes, from any screen', () => {
   for (const address of addresses) {
     const routes = { ...app, screens: narrowRoutes(app.screens as never, address) };
     for (const place of places) {

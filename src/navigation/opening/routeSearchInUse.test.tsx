@@ -3,7 +3,7 @@ import { router, type Href } from 'expo-router';
 import * as addresses from 'expo-router/build/fork/getStateFromPath';
 import { renderRouter } from 'expo-router/testing-library';
 
-it('replaces what the router asks', () => {
+it('the router calls `getStateFromPath` on the module object, so that the app can patch it', () => {
   const search = jest.spyOn(addresses, 'getStateFromPath');
   renderRouter({ home: () => null, 'wine/details': () => null }, { initialUrl: '/home' });
   search.mockClear();

@@ -20,7 +20,7 @@ function Details() {
   return null;
 }
 
-it('draws the next screen before it is opened, and lets go of it when the member opens another', () => {
+it('prerenders the next screen, and unmounts it when another one opens', () => {
   const rest = () => act(() => jest.runOnlyPendingTimers());
   renderRouter({ _layout: () => <Stack />, list: List, details: Details, other: () => null }, { initialUrl: '/list' });
   rest();

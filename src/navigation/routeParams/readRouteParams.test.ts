@@ -5,38 +5,38 @@ import { flag, json, jsonOf, numbers, oneOf, oneOfOrFirst, optional, text, whole
 
 it.each([
   ['a number', wholeNumber, '123', 123],
-  ['a number with a rest', wholeNumber, ' 00123abc', 123],
+  ['a number followed by text', wholeNumber, ' 00123abc', 123],
   ['a list of ids', numbers, '[1,2]', [1, 2]],
   ['joined ids', numbers, '1,2', [1, 2]],
   ['a single id', numbers, '1', [1]],
   ['an empty list where that is the default', withDefault(numbers, []), '', []],
-  ['a record', json<{ iNote: number }>(), '{"iNote":7}', { iNote: 7 }],
-  ['the fields of a table', jsonOf(record({ iNote: id })), '{"iNote":"7","Wine":{}}', { iNote: 7 }],
+  ['an object', json<{ iNote: number }>(), '{"iNote":7}', { iNote: 7 }],
+  ['the known fields of an object', jsonOf(record({ iNote: id })), '{"iNote":"7","Wine":{}}', { iNote: 7 }],
   ['a flag', flag, 'true', true],
   ['any other flag', flag, 'yes', false],
   ['no flag', flag, undefined, false],
   ['a known value', oneOf(['bottle', 'wine']), 'wine', 'wine'],
   ['an unknown value where the first is the default', oneOfOrFirst(['bottle', 'wine']), 'cork', 'bottle'],
-  ['the value for none', withDefault(text, 'landing'), undefined, 'landing'],
-  ['no value where none is needed', optional(wholeNumber), '', undefined],
-])('reads %s', (_, rule, raw, value) => {
+  ['a missing value with a default', withDefault(text, 'landing'), undefined, 'landing'],
+  ['a missing optional value', optional(wholeNumber), '', undefined],
+])('parses %s', (_, rule, raw, value) => {
   expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: { param: value }, refusals: [] });
 });
 
 it.each([
   ['a missing number', wholeNumber, undefined, 'param must be a number'],
-  ['a word for a number', wholeNumber, 'abc', 'param must be a number'],
+  ['a word as a number', wholeNumber, 'abc', 'param must be a number'],
   ['a number given twice', wholeNumber, ['1', '2'], 'param must be a number'],
-  ['a word for an optional number', optional(wholeNumber), 'abc', 'param must be a number if provided'],
-  ['a list with a text', numbers, '[1,"2"]', 'param must be an array of numbers'],
+  ['a word as an optional number', optional(wholeNumber), 'abc', 'param must be a number if provided'],
+  ['a list with a string', numbers, '[1,"2"]', 'param must be an array of numbers'],
   ['a broken list', numbers, '[1,', 'param must be an array of numbers'],
   ['joined words', numbers, '1,b', 'param must be an array of numbers'],
-  ['no ids where some are needed', numbers, '', 'param must be an array of numbers'],
-  ['a text for a record', json(), '"text"', 'param must be a JSON record'],
-  ['null for a record', json(), 'null', 'param must be a JSON record'],
-  ['a record without its id', json<{ iNote?: number }>(({ iNote }) => !!iNote), '{}', 'param must be a JSON record'],
-  ['a list for a table', jsonOf(record({ iNote: id })), '[7]', 'param must be a JSON record'],
+  ['missing ids', numbers, '', 'param must be an array of numbers'],
+  ['a string as an object', json(), '"text"', 'param must be a JSON record'],
+  ['null as an object', json(), 'null', 'param must be a JSON record'],
+  ['an object without its id', json<{ iNote?: number }>(({ iNote }) => !!iNote), '{}', 'param must be a JSON record'],
+  ['a list as an object', jsonOf(record({ iNote: id })), '[7]', 'param must be a JSON record'],
   ['an unknown value', oneOf(['bottle', 'wine']), 'cork', 'param must be one of bottle, wine'],
-])('refuses %s', (_, rule, raw, refusal) => {
+])('rejects %s', (_, rule, raw, refusal) => {
   expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: {}, refusals: [refusal] });
 });

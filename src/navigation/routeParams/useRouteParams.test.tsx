@@ -23,7 +23,7 @@ function Root() {
 const Form = () => <Text>{JSON.stringify(useRouteParams({ term: text, note: json() }))}</Text>;
 
 it.each(['100%', '50%20off', '%22', 'a&b=c', '#1 + 2?', '"quoted"', '🍷 Ætna\n\\', '[1,"%5B"]'])(
-  'hands %j on as it was sent',
+  'passes %j on unchanged',
   (term) => {
     renderRouter({ _layout: Root, home: () => null, form: Form, help: () => null }, { initialUrl: '/home' });
     const sent = { term, note: { words: term } };

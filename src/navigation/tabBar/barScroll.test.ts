@@ -11,6 +11,6 @@ it.each([
   ['down, then to the top in one jump', [100, 130, 5], true],
   ['above the top and back', [-80, -30, 0], true],
   ['in steps too small to count', [100, 100.4, 100.8, 101.2], true],
-])('scrolling %s', (_, offsets, showsBar) => {
+])('scrolling %s (%j) shows the bar: %s', (_, offsets, showsBar) => {
   expect(scrollThrough(...offsets).showsBar).toBe(showsBar);
 });

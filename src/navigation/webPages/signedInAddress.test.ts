@@ -25,11 +25,11 @@ it.each([
   ['https://www.quorvel.com///shop.example/x', {}, '/shop.example/x?mp=rna'],
   ['https://www.quorvel.com/list?iWine=5', { size: '1.5 L' }, '/list?iWine=5&mp=rna&size=1.5+L'],
   ['https://www.quorvel.com/winelist.asp', { font: 'Lora & co', mp: 'x' }, '/winelist.asp?mp=x&font=Lora+%26+co'],
-])('leads from %s with %o on to %s', (link, data, target) => {
+])('redirects from %s with %o to %s', (link, data, target) => {
   expect(getRedirectTarget(link, data)).toBe(target);
 });
 
-it('encodes the target as one part of the sign-in address', () => {
+it('encodes the target as one param of the sign-in URL', () => {
   expect(getSignedInUrl('t', '/m/terms?mp=rna')).toBe(
     'https://www.quorvel.com/m/v2/signin/sso?token=t&redir=%2Fm%2Fterms%3Fmp%3Drna',
   );

@@ -42,7 +42,7 @@ it.each([
   expect(await open(page)).toBe(page);
 });
 
-it('says so when a link cannot be opened, and never tries an address of another kind', async () => {
+it('shows an error for a link that fails to open, and for an unsupported scheme without opening it', async () => {
   expect(await open('intent://pay#Intent;end')).toBeUndefined();
   jest.mocked(openAddress).mockRejectedValueOnce(new Error('No browser'));
   await open('https://shop.example/');

@@ -21,7 +21,7 @@ it.each([
   ['shareWine', { wineId: 5 }, `${WINE_URL}/5`, 'Share a Wine', { share_type: 'wine', iWine: 5 }],
   ['shareProfile', { profileId: 6 }, `${PROFILE_URL}/6`, 'Share a Profile', { share_type: 'profile', iUser: 6 }],
   ['shareReview', { reviewId: 7 }, `${REVIEW_URL}/7`, 'Share a Wine Tasting Note', { share_type: 'review', iNote: 7 }],
-] as const)('%s hands on the page of %j', async (share, options, url, title, described) => {
+] as const)('%s shares the page of %j', async (share, options, url, title, described) => {
   openSheet.mockResolvedValue('shared');
   await getSharing({ ...options, message: 'Look' })[share]();
   expect(openSheet).toHaveBeenCalledWith({ url, title, message: 'Look' });
@@ -36,7 +36,7 @@ it.each([
   ['dismissed', false],
   ['failed', false],
   ['copied', true],
-] as const)('counts a sheet that was %s as complete: %s', async (outcome, isComplete) => {
+] as const)('with the outcome "%s", tracks the share as complete: %s', async (outcome, isComplete) => {
   openSheet.mockResolvedValue(outcome);
   await getSharing({ reviewId: 7 }).shareReview({ containerName: 'review action sheet' });
   expect(track).toHaveBeenLastCalledWith(
@@ -47,7 +47,7 @@ it.each([
   expect(sendMessage).toHaveBeenCalledTimes(outcome === 'copied' ? 1 : 0);
 });
 
-it('shares nothing that has no id', async () => {
+it('shares nothing without an id', async () => {
   const { shareWine, shareProfile, shareReview } = getSharing({});
   await Promise.all([shareWine(), shareProfile(), shareReview()]);
   expect(openSheet).not.toHaveBeenCalled();

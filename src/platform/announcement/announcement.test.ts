@@ -1,6 +1,6 @@
 import { speak } from './index.web';
 
-it('speaks all that a form reports at one moment, each text once', () => {
+it('announces all errors that a form shows at the same time, each text once', () => {
   jest.useFakeTimers();
   const spoken: string[] = [];
   const createElement = () => ({

@@ -1,6 +1,6 @@
 import { getLastOrder, isBlockedSince, watchBackKey } from './index.web';
 
-it('asks the watchers from the last one on, until one holds the screen', () => {
+it('calls the latest watcher first, and stops at the first that keeps the screen open', () => {
   const [below, dialog, emptyForm] = [jest.fn(() => true), jest.fn(() => true), jest.fn(() => false)];
   watchBackKey(below);
   const start = getLastOrder();

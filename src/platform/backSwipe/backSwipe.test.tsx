@@ -44,8 +44,8 @@ const getInnerStack = () => getStack().routes.at(-1)!.state as NavigationState;
 
 it.each([
   ['the form alone', ['/bottles', '/bottles/edit'], getInnerStack, '/bottles'],
-  ['the stack around it', ['/bottles/edit'], getStack, '/home'],
-])('asks before a swipe that would take away %s', (_, steps, findStack, behind) => {
+  ['the stack that contains the form', ['/bottles/edit'], getStack, '/home'],
+])('asks before a swipe that would close %s', (_, steps, findStack, behind) => {
   const app = renderRouter(tree, { initialUrl: '/home' });
   for (const step of steps) act(() => router.push(step));
   onSwipe.mockReturnValueOnce(true);
@@ -59,15 +59,15 @@ it.each([
 });
 
 it.each([
-  ['the way back', () => router.back(), '/home'],
-  ['another screen in its place', () => router.replace('/wine'), '/wine'],
-  ['a screen beneath', () => router.dismissTo('/home'), '/home'],
+  ['going back', () => router.back(), '/home'],
+  ['replacing the screen', () => router.replace('/wine'), '/wine'],
+  ['returning to a screen below', () => router.dismissTo('/home'), '/home'],
   [
-    'the closing of all that lies above a screen',
+    'closing the screens above another one',
     () => navigation.dispatch({ ...StackActions.pop(1), target: getStack().key }),
     '/home',
   ],
-])('lets %s through without a word', (_, leave, expected) => {
+])('allows %s without asking', (_, leave, expected) => {
   const app = renderRouter(tree, { initialUrl: '/home' });
   act(() => router.push('/bottles/edit'));
   act(leave);

@@ -26,7 +26,7 @@ describe('on a phone', () => {
     ['upc_e', ['ean-13', 'upc-e'] as const, 'upc-e', ['ean13', 'upc_e']],
     ['itf14', ['itf'] as const, 'itf', ['itf14']],
   ])(
-    'looks for kinds that the camera knows, and tells %s as it was asked for',
+    'converts code types to those of the camera, and reports %s by its requested name',
     (found, codeTypes, type, barcodeTypes) => {
       render(<PhonePreview codeTypes={codeTypes} onCodesScanned={onCodesScanned} />);
       const camera = screen.UNSAFE_getByType('CameraView' as never);
@@ -45,7 +45,7 @@ describe('on a phone', () => {
 });
 
 describe('without a camera', () => {
-  it('asks for nothing, says so, and takes the picture that the member picks', async () => {
+  it('needs no permission, reports the failed start, and lets the member pick a picture instead', async () => {
     expect(await cameraPermission.read()).toBe(true);
     const picture = { uri: 'blob:a', width: 30, height: 40 };
     jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue([picture]);
@@ -57,7 +57,7 @@ describe('without a camera', () => {
     expect(await ref.current?.takePicture()).toEqual(picture);
   });
 
-  it('passes on the codes of a test while somebody looks for them', () => {
+  it('reports codes from `sendCodes` only while scanning', () => {
     const onCodesScanned = jest.fn();
     const { rerender } = render(<CameraPreview codeTypes={standardTypes} onCodesScanned={onCodesScanned} />);
     sendCodes([code]);
@@ -67,7 +67,7 @@ describe('without a camera', () => {
   });
 });
 
-it('says so when a running camera is taken away', async () => {
+it('reports a failure when a running camera stops', async () => {
   const track = { onended: () => {} };
   const mediaDevices = { getUserMedia: async () => ({ getTracks: () => [track] }) };
   Object.assign(globalThis, { navigator: { mediaDevices } });

@@ -15,11 +15,11 @@ it.each([
   [{ ...LIVE, QV_EDGE_URL: 'http://localhost:4040/share' }, 'service: edgeUrl'],
   [{ ...LIVE, QV_API_BASE_URI: '' }, 'service: apiBaseURI'],
   [{ QV_STORE: '1' }, /apiBaseURI.*domain.*iterableApiUrl/],
-])('refuses a store build that leads to the local service: %j', (variables, names) => {
+])('refuses a store build without a domain, or with a missing or local URL: %j', (variables, names) => {
   expect(() => build(variables)).toThrow(names);
 });
 
-it('builds with all addresses set, and for the local service otherwise', () => {
+it('builds for a store with all URLs set, and otherwise for the local service', () => {
   expect(() => build(LIVE)).not.toThrow();
   expect(() => build({})).not.toThrow();
 });

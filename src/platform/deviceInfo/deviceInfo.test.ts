@@ -23,10 +23,10 @@ const info = {
   osVersion: '15',
 };
 
-it('writes what the platform gives, in the order of the service', async () => {
+it('contains what the platform provides, in the order that the service expects', async () => {
   expect(JSON.stringify(await getDeviceInfo())).toBe(JSON.stringify(info));
 });
 
-it('hides the id of the device only', async () => {
+it('hashes only the id of the device', async () => {
   expect(await getDeviceInfoHashed()).toEqual({ ...info, appId: 'digest of a1b2' });
 });

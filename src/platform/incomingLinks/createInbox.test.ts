@@ -2,7 +2,7 @@ import { createInbox } from './createInbox';
 
 beforeEach(() => void jest.useFakeTimers());
 
-it('hands over the last link that came early, and one that was pressed twice once', () => {
+it('delivers the last link that arrived before there was a listener, and dedupes double presses', () => {
   const { deliver, watchLinks } = createInbox();
   const received: string[] = [];
   const press = (...links: string[]) => {

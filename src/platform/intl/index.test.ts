@@ -5,12 +5,12 @@ afterEach(() => Object.assign(Intl, own));
 
 const plural = (locale: string, count: number) => new Intl.PluralRules(locale).select(count);
 
-it('leaves complete facilities alone', async () => {
+it('leaves a complete Intl alone', async () => {
   await prepareIntl('de-DE');
   expect(Intl).toMatchObject(own);
 });
 
-it('gives an engine without plural rules those of the languages asked for', async () => {
+it('adds the plural rules of the requested languages to an engine without any', async () => {
   Object.assign(Intl, { Locale: undefined, PluralRules: undefined });
   // The start of the app prepares two locales at the same time.
   await Promise.all([prepareIntl('en-US'), prepareIntl('fr-CA')]);

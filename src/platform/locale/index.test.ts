@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 jest.mock('expo-localization', () => ({ getCalendars: jest.fn(), getLocales: jest.fn() }));
 
-it('asks the system once, and again after the member was away', () => {
+it('caches the system settings until the app returns to the foreground', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { getDeviceLanguage, getDeviceTimeZone, getExpoLocale } = jest.requireActual<typeof import('.')>('.');
   const changeState = listen.mock.calls[0]![1];

@@ -1,6 +1,6 @@
 import { openAddress } from './index.web';
 
-it('opens a page in place of the app when the browser refuses a new window', async () => {
+it('replaces the app with the page when the browser blocks a new window', async () => {
   const open = jest.fn<object | null, [string, string]>(() => ({}));
   const assign = jest.fn();
   Object.assign(globalThis, { open, location: { assign } });

@@ -18,7 +18,7 @@ it.each<[NotificationPermission, boolean, NotificationPermission]>([
   // On Android, before the first request and after the first refusal.
   ['denied', true, 'undetermined'],
   ['denied', false, 'denied'],
-])('takes "%s" with another question allowed (%s) for "%s"', async (status, canAskAgain, permission) => {
+])('maps "%s" (can ask again: %s) to "%s"', async (status, canAskAgain, permission) => {
   const answer = { status, canAskAgain } as notifications.NotificationPermissionsStatus;
   jest.mocked(notifications.getPermissionsAsync).mockResolvedValue(answer);
   jest.mocked(notifications.requestPermissionsAsync).mockResolvedValue(answer);

@@ -12,7 +12,7 @@ function Broken(): never {
   throw new Error('Broken screen');
 }
 
-it('reports a crash and offers a new start, without any provider', () => {
+it('reports a crash and shows a restart button, without any provider', () => {
   const hideSplashScreen = jest.spyOn(splashScreen, 'hide');
   jest.spyOn(console, 'error').mockImplementation(() => {});
   render(

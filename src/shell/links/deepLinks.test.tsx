@@ -11,13 +11,13 @@ import { appStore } from '@/store/testing/appStore';
 
 import { HomeDeepLink, NoteDeepLink } from './deepLinks';
 
-it('opens a note although the answer says nothing of its wine', async () => {
+it('opens a note although the response lacks its wine', async () => {
   answerRequests(() => ({ status: 200, body: { Note: { iNote: 9, iWine: '5' }, Comments: null } }));
   await openScreens({ home: () => null, n: NoteDeepLink }, appStore, '/n?iNote=9');
   expect(openRoute).toHaveBeenLastCalledWith('wine/tastingNoteComments', { iNote: '9', iWine: '5' });
 });
 
-it('brings nobody back to where a link has found the member before them', async () => {
+it('opens home after a link, instead of the screen from which a previous member opened one', async () => {
   const Profile = () => {
     const openLink = useOpenLink();
     return <Button label="Open" onPress={() => openLink('/n?iNote=9')} />;

@@ -25,7 +25,7 @@ it.each([
   [SHORT, undefined],
   [`${SHORT}?to=${APP}`, undefined],
   [`${SHORT}?to=${PAGE}`, undefined],
-])('finds the address of %s in the app', (link, path) => {
+])("returns the app's path for %s", (link, path) => {
   expect(getRoutePath(link)).toBe(path);
 });
 
@@ -34,7 +34,7 @@ const addresses = readdirSync('src/app/(authed)/(content)/(tabs)/(home)/(links)'
   .map((file) => file.replaceAll('\\', '/').replace(/(\/index)?\.tsx$/, ''))
   .map((route) => `/${route.replace(/\[\w+\]/, '5')}`);
 
-it('knows the addresses of all screens for links, and no others', () => {
+it('recognises the paths of all link screens, and no others', () => {
   expect(addresses.length).toBeGreaterThan(20);
   expect(addresses.filter((address) => !hasLinkScreen(address))).toEqual([]);
   expect(['/m/terms', '/login.asp', '/forward/bottles/5', '/home'].filter(hasLinkScreen)).toEqual([]);
@@ -42,7 +42,7 @@ it('knows the addresses of all screens for links, and no others', () => {
 
 type Claim = { host: string; path?: string; pathPrefix?: string };
 
-it('has the system hand over the pages that have a screen, no others, and all short links', () => {
+it('has intent filters for exactly the pages that have a screen, and for all short links', () => {
   const [pages = [], ...shortLinks] = config.android!.intentFilters!.map(({ data }) => data as Claim[]);
   const { domain } = configuration.qv;
   const claimed = pages.map(({ host, path, pathPrefix }) => `${host}${path ?? `${pathPrefix}5`}`);
@@ -68,7 +68,7 @@ it.each<[IncomingLink['stage'], string, NextStep, NextStep]>([
   ['new', SHORT, 'hold', 'resolve'],
   ['held', SHORT, 'wait', 'resolve'],
   ['resolved', 'mailto:ann@example.com', 'wait', 'drop'],
-])('a link that is %s: %s', (stage, link, signedOut, signedIn) => {
+])('returns the next step for a link that is %s: %s', (stage, link, signedOut, signedIn) => {
   expect([getNextStep({ link, stage }, false), getNextStep({ link, stage }, true)]).toEqual([signedOut, signedIn]);
 });
 
@@ -90,7 +90,7 @@ it.each([
   [`${SHORT}?adj_t=1`, [reported(`Failed to handle adjust URL: ${SHORT}`)]],
   ['quorvel://home?adj_uri=x', []],
   ['no address', []],
-])('tells the attribution service of %s', (link, records) => {
+])('handles the attribution of %s', (link, records) => {
   sentRecords.length = 0;
   reportAttribution(link);
   expect(sentRecords).toEqual(records);

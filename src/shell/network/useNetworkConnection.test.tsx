@@ -13,7 +13,7 @@ jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}
 
 jest.useFakeTimers();
 
-it('reports each loss and return, and tells the member once in five seconds, until the connection is back', () => {
+it('tracks each loss and return, shows at most one message in five seconds, and dismisses it once online', () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   jest.setSystemTime(100_000);
   renderHook(useNetworkConnection, { wrapper: wrapWith(store) });

@@ -86,7 +86,7 @@ describe('the preload', () => {
   it.each([
     ['the session is renewed', () => store.dispatch(refreshAuthTokenThunk())],
     ['the connection is back', async () => jest.mocked(watchConnection).mock.lastCall![0](true)],
-  ])('makes up for a profile that failed as soon as %s', async (_, recover) => {
+  ])('retries a failed profile request as soon as %s', async (_, recover) => {
     const { unmount } = renderHook(usePreloader, { wrapper });
     profileAnswer = { status: 500 };
     await signIn();
@@ -101,7 +101,7 @@ describe('the preload', () => {
     unmount();
   });
 
-  it('loads nothing for a member who has signed out meanwhile', async () => {
+  it('loads no lists for a member who signs out before the profile has loaded', async () => {
     const { unmount } = renderHook(usePreloader, { wrapper });
     let answer = (_: Answer) => {};
     profileAnswer = new Promise((resolve) => (answer = resolve));
@@ -129,7 +129,7 @@ describe('the return to the app', () => {
   it.each([
     ['refreshes the profile and the label searches', async () => {}, 1],
     ['refreshes nothing when nobody is signed in', () => store.dispatch(logoutThunk()), 0],
-    ['refreshes nothing while that is switched off', () => store.dispatch(setDisableRefreshOnForeground(true)), 0],
+    ['refreshes nothing while the refresh is disabled', () => store.dispatch(setDisableRefreshOnForeground(true)), 0],
   ])('%s', async (_, prepare, profiles) => {
     await signIn();
     await prepare();
@@ -141,7 +141,7 @@ describe('the return to the app', () => {
     unmount();
   });
 
-  it('refreshes nothing after a question, nor after the picker that follows it, but after the next absence', async () => {
+  it('skips the refresh after a system dialog and the picker that follows, but not after the next return', async () => {
     await signIn();
     const { unmount } = renderHook(useForegroundRefresh);
     const answers: (() => void)[] = [];
@@ -167,7 +167,7 @@ describe('the return to the app', () => {
     unmount();
   });
 
-  it('refreshes after an absence that follows a question for which the app was not left', async () => {
+  it("refreshes on the next return if a dialog didn't send the app to the background", async () => {
     await signIn();
     const { unmount } = renderHook(useForegroundRefresh);
     await withoutForegroundRefresh(async () => {});
@@ -178,7 +178,7 @@ describe('the return to the app', () => {
     unmount();
   });
 
-  it('loads the lists once when it makes up for a failed start', async () => {
+  it('loads the lists once after a failed start', async () => {
     profileAnswer = { status: 500 };
     const preloader = renderHook(usePreloader, { wrapper });
     await signIn();
@@ -194,7 +194,7 @@ describe('the return to the app', () => {
     preloader.unmount();
   });
 
-  it('refreshes also when the session ran out meanwhile', async () => {
+  it('refreshes even if the session has expired in the background', async () => {
     await signIn(60_000);
     renderHook(useForegroundRefresh);
     changeTo('background');
@@ -213,10 +213,10 @@ describe('a change of bottles', () => {
   const countLoads = () => requests().filter((request) => request === 'post /my/wines').length;
 
   it.each([
-    ['without an answer loads them again', {}, 1],
-    ['that failed at the service loads them again', { status: 503 }, 1],
-    ['that was refused since the bottles have changed loads them again', { status: 400, body: changedBottles }, 1],
-    ['that was refused otherwise loads nothing', { status: 400 }, 0],
+    ['without a response refetches them', {}, 1],
+    ['that fails with a server error refetches them', { status: 503 }, 1],
+    ['that is refused because the bottles have changed refetches them', { status: 400, body: changedBottles }, 1],
+    ['that is refused for another reason refetches nothing', { status: 400 }, 0],
   ])('%s', async (_, answer, loads) => {
     await signIn();
     const { unmount } = renderHook(useUnclearChanges);
@@ -231,9 +231,9 @@ describe('a change of bottles', () => {
 });
 
 it.each([
-  ['whose answer was lost until it has come, but not while offline', {}, [1, 3, 3, 4, 4]],
-  ['that the service refuses once', { status: 400 }, [1, 1, 1, 1, 1]],
-])('asks for a list %s', async (_, lost, expected) => {
+  ['again after lost responses until it has loaded, but not while offline', {}, [1, 3, 3, 4, 4]],
+  ['only once if the service refuses it', { status: 400 }, [1, 1, 1, 1, 1]],
+])('fetches a list %s', async (_, lost, expected) => {
   await signIn();
   const { unmount } = renderHook(useRetryFailedLists);
   jest.useFakeTimers();
@@ -257,9 +257,9 @@ it.each([
 });
 
 it.each([
-  ['again while the screens show the stored bottles', [{ iBottle: 1, iWine: 5, BottleState: 1 }], 2],
-  ['once while they say that nothing has come', [], 1],
-])('asks for a profile that was lost %s', async (_, Results, expected) => {
+  ['retries the profile request while the screens show stored bottles', [{ iBottle: 1, iWine: 5, BottleState: 1 }], 2],
+  ['does not retry the profile request while the screens show the failure', [], 1],
+])('%s', async (_, Results, expected) => {
   await signIn();
   answerRequests(() => ({ status: 200, body: { Results } }));
   await store.dispatch(fetchBottlesThunk());
@@ -273,7 +273,7 @@ it.each([
   jest.useRealTimers();
 });
 
-it('asks for the profile when settings may have been taken without an answer', async () => {
+it('refetches the profile when settings may have been saved despite a lost response', async () => {
   await signIn();
   const { unmount } = renderHook(useUnclearChanges);
   for (const answer of [{ status: 400 }, {}]) {
@@ -285,7 +285,7 @@ it('asks for the profile when settings may have been taken without an answer', a
   unmount();
 });
 
-it('asks nothing after a change that fails once its member has signed out', async () => {
+it('refetches nothing when a change fails after its member has signed out', async () => {
   await signIn();
   const { unmount } = renderHook(useUnclearChanges);
   const answer = respondManually();

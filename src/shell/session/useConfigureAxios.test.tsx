@@ -52,7 +52,7 @@ it('renews the session without the member noticing', async () => {
 
 it.each([
   ['is refused', { status: 400, body: { error: 'invalid_grant' } }, 'r1'],
-  ['is impossible for want of a refresh token', {}, undefined],
+  ['is impossible without a refresh token', {}, undefined],
 ])('signs out when the renewal %s', async (_, answerToRenewal, refreshToken) => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = answerToRenewal;
@@ -64,7 +64,7 @@ it.each([
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Please try logging in again.' });
 });
 
-it('fails as without a connection when the renewal gets no answer, and renews with the next request', async () => {
+it('fails as if offline when the renewal gets a server error, and renews with the next request', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { status: 503 };
   expect((await meetRefusal('r1')).answer).toMatchObject({ ok: false, status: null });
@@ -74,7 +74,7 @@ it('fails as without a connection when the renewal gets no answer, and renews wi
   expect((await apiClient.get('wines/1')).ok).toBe(true);
 });
 
-it('gives a request up after 30 seconds without an answer to the renewal, but not the session', async () => {
+it('fails a request when the renewal times out after 30 seconds, but keeps the session', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { hangs: true };
   jest.useFakeTimers({ doNotFake: ['Date'] });
@@ -112,9 +112,9 @@ it('tells a member whose clock is ahead to correct it', async () => {
 });
 
 it.each([
-  ['the hand-over of an earlier session', undefined, 'completed session transition'],
+  ['the transition from an earlier session', undefined, 'completed session transition'],
   ['an expired session that could not be renewed', -1, 'Get new access token using refresh token failed'],
-])('reports %s at the start', async (_, validFor, event) => {
+])('tracks %s at start', async (_, validFor, event) => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   await store.dispatch(logoutThunk());
   if (validFor) {

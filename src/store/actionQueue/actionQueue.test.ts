@@ -33,7 +33,7 @@ it.each<[boolean, object]>([
   [false, { status: undefined }],
   [false, { iWine: 0 }],
   [false, { flow: 'consumeBottles' }],
-])('%s: an item to add with %j can be sent', (expected, changes) => {
+])('isAddBottleQueueItem returns %s for an item with %j', (expected, changes) => {
   expect(isAddBottleQueueItem({ ...added, ...changes } as QueueItem)).toBe(expected);
 });
 
@@ -44,11 +44,11 @@ it.each<[boolean, object]>([
   [false, { iBottles: undefined }],
   [false, { bottles: undefined }],
   [false, { consumptionType: 99 }],
-])('%s: an item to consume with %j can be sent', (expected, changes) => {
+])('isConsumeBottleQueueItem returns %s for an item with %j', (expected, changes) => {
   expect(isConsumeBottleQueueItem({ ...first, ...changes } as QueueItem)).toBe(expected);
 });
 
-it('changes items in their place, and ignores those that are not queued', () => {
+it('updates items in place, and ignores unknown ones', () => {
   const { dispatch, getState } = start(added, first, second);
   dispatch(queue.addQueueItem({ ...added, quantity: 9 }));
   dispatch(queue.updateQueueItem({ queueItemId: added.queueItemId, quantity: 3 }));
@@ -80,7 +80,7 @@ it('finds items by their ids, their bottles and their wine', () => {
   expect(queue.selectBottleCountByWineIdInQueue(state)).toEqual({ 7: 1 });
 });
 
-it('neither edits nor removes an item under way, until its request has ended', () => {
+it('neither edits nor removes an item while it is being submitted', () => {
   const { dispatch, getState } = start(added, first, second);
   const ids = ['1,2', 'added'];
   dispatch(queue.lockQueueItems({ ids }));
@@ -102,7 +102,7 @@ const inventory = [1, 3];
 
 it.each([
   [
-    'drunk',
+    'consumed',
     consumeBottleInCellarThunk.fulfilled(
       inventory.map((iBottle) => ({ iBottle }) as Bottle),
       '',
@@ -111,13 +111,13 @@ it.each([
   ],
   ['deleted', deleteBottlesThunk.fulfilled({ wineId: 7, inventory }, '', { wineId: 7, inventory })],
   [
-    'edited to consumed ones',
+    'saved as consumed by an edit',
     editConsumedBottlesThunk.fulfilled({ inventory, consumptionType: ConsumptionTypeKey.DONATED }, '', {
       wineId: 7,
       bottlesPayload: { inventory },
     }),
   ],
-  ['found to be gone', fetchBottlesThunk.fulfilled({ Results: [inState(2, PENDING), inState(3, CONSUMED)] }, '')],
+  ['missing from a refetch', fetchBottlesThunk.fulfilled({ Results: [inState(2, PENDING), inState(3, CONSUMED)] }, '')],
 ])('drops bottles that were %s, and items without bottles', (_, action) => {
   const { dispatch, getState } = start(added, first, second);
   dispatch(action);
@@ -125,7 +125,7 @@ it.each([
   expect(queue.selectAllQueueItems(getState())[1]).toMatchObject({ iBottles: [2], bottles: [{ iBottle: 2 }] });
 });
 
-it('keeps the bottles that a load still finds, or can not read', () => {
+it('keeps bottles that a refetch still contains, even if they are unreadable', () => {
   const { dispatch, getState } = start(first);
   dispatch(fetchBottlesThunk.fulfilled({ Results: [inState(1, IN_MY_CELLAR)], unreadable: [2] }, ''));
   expect(queue.selectAllQueueItems(getState())).toEqual([first]);

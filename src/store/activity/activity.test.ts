@@ -31,7 +31,7 @@ it.each([
   expect(Object.fromEntries(Object.keys(days).map((count) => [count, getDays(Number(count))]))).toEqual(days);
 });
 
-it('begins with today and goes back without a gap', () => {
+it('starts today and goes back without a gap', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 31, 23, 59) });
   const first = getFirstWindow(12);
   expect(first).toEqual({ beginDate: '2024-03-20', endDate: '2024-04-01' });
@@ -50,11 +50,11 @@ const oldest = { beginDate: '2024-04-11', endDate: '2024-04-21', isInitialLoadOr
 const action = (TransactDate: string, fields = {}) => ({ ObjectType: 'Purchase', iWine: 5, TransactDate, ...fields });
 const member = (iUser: number, ...Actions: unknown[]) => ({ iUser, Name: 'Ada', Actions }) as ActingMember;
 
-describe('the feed of those whom the member follows', () => {
+describe('the feed of followed members', () => {
   const readDays = ({ getState }: ReturnType<typeof startFeeds>) =>
     selectFollowingData(getState()).map(({ TransactDate }) => TransactDate);
 
-  it('lists what each of them did by its date, and loses no more than an odd row', async () => {
+  it('lists all actions by date, and skips only malformed rows', async () => {
     const body = {
       a: member(3, action('2024-05-02'), null, action('2024-05-04', { iWine: '6', Wine: 1884 })),
       b: null,
@@ -75,7 +75,7 @@ describe('the feed of those whom the member follows', () => {
     ]);
   });
 
-  it('grows with older days, begins anew with a refresh, and survives failures', async () => {
+  it('adds older days, restarts with a refresh, and keeps its items after failures', async () => {
     const feeds = startFeeds();
     const load = async (window: typeof first, answer: Parameters<typeof answerRequests>[0]) => {
       answerRequests(answer);
@@ -98,7 +98,7 @@ describe('the feed of those whom the member follows', () => {
     expect(await load(first, answerWith('2024-05-05'))).toEqual(['2024-05-05']);
   });
 
-  it('leaves no hole where a refresh has overtaken older days', async () => {
+  it('has no gap when older days arrive after a refresh', async () => {
     const feeds = startFeeds();
     const answer = respondManually();
     const requests = [first, older, oldest, first].map((window) => ({
@@ -121,7 +121,7 @@ describe('the feed of those whom the member follows', () => {
   });
 });
 
-it('keeps the notes of a refresh and of older days together, each of them once', async () => {
+it('merges the notes of a refresh and of older days without duplicates', async () => {
   const feeds = startFeeds();
   const notes = [
     [{ iNote: 1, TastingDate: '2024-05-02' }, null, { TastingDate: '2024-05-03' }],
@@ -147,7 +147,7 @@ it('keeps the notes of a refresh and of older days together, each of them once',
   expect(selectIdsForYouData(feeds.getState())).toHaveLength(3);
 });
 
-it('counts votes and comments as they are made elsewhere', async () => {
+it('updates votes and comments that are made on other screens', async () => {
   const feeds = startFeeds();
   const note = { iNote: 7, iWine: 5, Helpful: false, Votes: 2 } as WineReview;
   answerRequests(({ request }) => ({

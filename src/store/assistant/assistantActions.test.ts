@@ -46,7 +46,7 @@ it.each([
   expect(sent[0]?.timeout).toBe(areWines ? 60_000 : 30_000);
 });
 
-it('says when there is no answer, and begins anew', async () => {
+it('shows an error when there is no answer, and resets', async () => {
   await connectToService();
   const { dispatch, getState } = start();
   await dispatch(thunks.fetchInsightsQuestionsThunk());
@@ -65,7 +65,7 @@ it('says when there is no answer, and begins anew', async () => {
 });
 
 it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null, {}] }], [undefined]])(
-  'takes %j for no similar wines',
+  'treats %j as no similar wines',
   async (body) => {
     answerRequests(() => ({ status: 200, body }));
     const { dispatch, getState } = start();
@@ -74,7 +74,7 @@ it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null, {}] }], [undefined]
   },
 );
 
-it('changes nothing by what was asked or rated before the member began anew', async () => {
+it('ignores responses to questions and ratings from before a reset', async () => {
   const answer = respondManually();
   const { dispatch, getState } = start();
   const selections = [{ question: '', response: wiltw }];
@@ -93,7 +93,7 @@ it('changes nothing by what was asked or rated before the member began anew', as
   expect(getState().ai).toMatchObject({ iWine: 2, response: 'Yes', error: '', hasSentFeedback: false });
 });
 
-it('shows the answer to a question also when an earlier one is rated meanwhile', async () => {
+it('shows the answer to a question even if an earlier one is rated during the request', async () => {
   const answer = respondManually();
   const { dispatch, getState } = start();
   const asked = dispatch(thunks.fetchInsightsSummarizeWineThunk(1));
@@ -106,9 +106,9 @@ it('shows the answer to a question also when an earlier one is rated meanwhile',
 });
 
 it.each([
-  ['another answer', wiltw, { data: 'Feedback added successfully' }],
-  ['no question', undefined, { data: 'Feedback added successfully.' }],
-])('takes no rating for sent after %s', async (_, response, body) => {
+  ['after an unexpected response', wiltw, { data: 'Feedback added successfully' }],
+  ['without a question', undefined, { data: 'Feedback added successfully.' }],
+])('rejects a rating %s', async (_, response, body) => {
   answerRequests(() => ({ status: 200, body }));
   const selections = response ? [{ question: '', response }] : [];
   const rating = { iWine: WINE, thumbsup: 1, feedback: 'Nice', selections } as const;
@@ -117,7 +117,7 @@ it.each([
   );
 });
 
-it('goes on with a chat, and remembers that it was rated', async () => {
+it('continues a chat, and remembers that it was rated', async () => {
   const { sent } = await connectToService();
   const { text, iAgentConversation } = await sendCellarAgentPrompt({ prompt: 'What goes with lamb?' });
   expect(text).not.toBe('');
@@ -143,7 +143,7 @@ it.each([
   expect(await sendCellarAgentPrompt({ prompt: 'Hello' })).toEqual({ text, iAgentConversation: 3 });
 });
 
-it('has no reply where the assistant gives none', async () => {
+it('returns an empty reply if the response contains none', async () => {
   answerRequests(() => ({ status: 200 }));
   expect(await sendCellarAgentPrompt({ prompt: 'Hello' })).toEqual({ text: '', iAgentConversation: undefined });
 });

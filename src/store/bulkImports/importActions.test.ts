@@ -52,16 +52,16 @@ const importSome: Change = ({ dispatch, lines, id }) => {
 const importAll: Change = ({ dispatch, id }) => dispatch(thunks.importImportBatchThunk({ importBatchId: id }));
 
 const changes: [string, Change][] = [
-  ['a line with another wine, of which less is known', map],
-  ['an edited line', edit],
-  ['a removed line', remove],
-  ['some lines that were added to the cellar', importSome],
-  ['a batch that was added to the cellar', importAll],
+  ['matching a line to a wine with fewer fields', map],
+  ['editing a line', edit],
+  ['removing a line', remove],
+  ['adding some lines to the cellar', importSome],
+  ['adding a batch to the cellar', importAll],
 ];
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it.each(changes)('%s stands here as on another device', async (_, change) => {
+it.each(changes)('%s results in the same state as on another device', async (_, change) => {
   await connectToService();
   const device = await openBatch();
   const before = read(device);
@@ -80,7 +80,7 @@ it('a refused change leaves all lines as they were', async () => {
   expect(slice.selectAreLinesChanging(device.getState())).toBe(false);
 });
 
-it.each(changes.slice(-2))('bottles are asked for again after %s, though no answer told of it', async (_, change) => {
+it.each(changes.slice(-2))('refetches bottles after %s, even if the response is an error', async (_, change) => {
   await connectToService();
   const device = await openBatch();
   answerRequests(() => ({ status: 500 }));
@@ -99,7 +99,7 @@ const answer = (answers: Record<string, Answer>) =>
   answerRequests(({ request }) => answers[request] ?? { status: 200, body: {} });
 const list = (...Results: unknown[]): Answer => ({ status: 200, body: { Results } });
 
-it('lets go of a batch with its last line, and of what the service has no lines for', async () => {
+it('removes a batch with its last line, or when the service has no lines for it', async () => {
   answer({ 'get /bulk-imports/batches': list(batch('a', 1), batch('b', 4)), 'get /bulk-imports': list(line(1)) });
   const { dispatch, getState } = await openBatch('a');
   await dispatch(thunks.deleteBulkImportThunk(1));
@@ -111,7 +111,7 @@ it('lets go of a batch with its last line, and of what the service has no lines 
   expect(slice.selectImportBatches(getState())).toEqual([]);
 });
 
-it('shows the batch that was opened last, and no line that is gone', async () => {
+it("shows the batch that was opened last, and doesn't add changed lines of others", async () => {
   const { dispatch, getState } = startDevice();
   const answerOne = respondManually();
   const [first, second] = ['a', 'b'].map((id) => dispatch(thunks.fetchBulkImportsThunk(id)));
@@ -129,11 +129,11 @@ it('shows the batch that was opened last, and no line that is gone', async () =>
 });
 
 it.each([
-  ['odd rows', list(null, {}, line(3, { Location: 'none' })), [line(3)]],
-  ['nothing', { status: 200, body: null }, [line(1)]],
-  ['unreadable rows only', list(null), [line(1)]],
-  ['a list', { status: 200, body: [] }, [line(1)]],
-])('after %s in place of lines', async (_, odd, expected) => {
+  ['some malformed rows', list(null, {}, line(3, { Location: 'none' })), [line(3)]],
+  ['null', { status: 200, body: null }, [line(1)]],
+  ['nothing but malformed rows', list(null), [line(1)]],
+  ['an array', { status: 200, body: [] }, [line(1)]],
+])('tolerates %s instead of lines', async (_, odd, expected) => {
   answer({ 'get /bulk-imports/batches': list(batch('a', 1)), 'get /bulk-imports': list(line(1)) });
   const device = await openBatch('a');
   answer({ 'get /bulk-imports': odd });
@@ -141,7 +141,7 @@ it.each([
   expect(read(device)).toEqual({ lines: expected, batches: [batch('a', 1)] });
 });
 
-it('knows a line by its number also when the answer names it by a text', async () => {
+it('finds a line even if the response has its id as a string', async () => {
   answer({
     'get /bulk-imports/batches': list(batch('a', 1)),
     'get /bulk-imports': list(line(1)),

@@ -109,7 +109,7 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
     { BottleState: IN_MY_CELLAR },
   ],
   [
-    'edited in nothing, with the currency that the form shows',
+    'saved unchanged, with the currency that the form shows,',
     (dispatch) =>
       dispatch(
         actions.updateBottlesThunk({ inventory: [HELD], deliveryState: 'delivered', bottleCostCurrency: 'CHF' }),
@@ -130,7 +130,7 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
     { BottleState: CONSUMED, ShortType: 'Gifted', ConsumptionNote: 'Too warm' },
   ],
   [
-    'drunk otherwise than recorded',
+    'changed to spoiled after it was drunk',
     (dispatch) =>
       dispatch(
         actions.editConsumedBottlesThunk({
@@ -142,7 +142,7 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
     { ConsumptionDate: DAY, Size: '1.5L' },
   ],
   [
-    'sold for more than recorded',
+    'changed to sold after it was drunk',
     (dispatch) =>
       dispatch(
         actions.editConsumedCellarBottlesThunk({
@@ -173,7 +173,7 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
   ],
 ];
 
-it.each(changes)('a bottle is %s here as on another device', async (_, change, id, expected) => {
+it.each(changes)('a bottle that was %s equals the one that another device loads', async (_, change, id, expected) => {
   await change(device.dispatch).unwrap();
   const other = await loadDevice();
   const bottle = readBottle(device, id);
@@ -183,7 +183,7 @@ it.each(changes)('a bottle is %s here as on another device', async (_, change, i
   expect(readListed(device, id)).toEqual(readListed(other, id));
 });
 
-it.each(changes)('a bottle is %s here as on another device though the response was lost', async (_, change, id) => {
+it.each(changes)('a bottle that was %s has the same data elsewhere after a lost response', async (_, change, id) => {
   const sent = answerRequests(async ({ request, body }) => {
     const isFirst = sent.length === 1;
     const [method = '', path = ''] = request.split(' ');
@@ -196,7 +196,7 @@ it.each(changes)('a bottle is %s here as on another device though the response w
   expect(readListed(device, id)).toEqual(readListed(other, id));
 });
 
-it('new bottles are the same here as on another device', async () => {
+it('new bottles equal those that another device loads', async () => {
   const added = await device
     .dispatch(actions.addBottleThunk({ wineId: WINE, payload: { ...edit, quantity } }))
     .unwrap();
@@ -215,17 +215,17 @@ it('new bottles are the same here as on another device', async () => {
 });
 
 it.each<[string, Change, number]>([
-  ['a bottle that is drunk', (dispatch) => dispatch(actions.fetchBottleThunk(DRUNK)), DRUNK],
+  ['a consumed bottle', (dispatch) => dispatch(actions.fetchBottleThunk(DRUNK)), DRUNK],
   ['a bottle', (dispatch) => dispatch(actions.fetchBottleThunk(HELD)), HELD],
-  ['what is left of the wine', (dispatch) => dispatch(actions.fetchWineBottlesThunk(WINE)), PENDING],
+  ['the unconsumed bottles of the wine', (dispatch) => dispatch(actions.fetchWineBottlesThunk(WINE)), PENDING],
   ['the purchases of the wine', (dispatch) => dispatch(actions.getWinePurchasesThunk(WINE)), HELD],
-])('loading %s brings the same record', async (_, fetch, id) => {
+])('loading %s stores the same record as loading all bottles of the wine', async (_, fetch, id) => {
   const other = startDevice();
   await fetch(other.dispatch).unwrap();
   expect(readBottle(other, id)).toEqual(readBottle(device, id));
 });
 
-it('a bottle drunk from a card of the collection is there for the screens that follow', async () => {
+it('a bottle consumed from a card of the collection is in the store for the next screens', async () => {
   const other = startDevice();
   await other.dispatch(fetchBottlesThunk()).unwrap();
   const payload = { ...consumption, inventory: [HELD, 1], consumptionType: GAVE_AS_GIFT };
@@ -236,7 +236,7 @@ it('a bottle drunk from a card of the collection is there for the screens that f
   expect(readBottle(other, 1)).toBeUndefined();
 });
 
-it('bottles that were deleted elsewhere are gone after the next load of their wine, those of other wines stay', async () => {
+it('reloading a wine removes its bottles that were deleted elsewhere, and keeps those of other wines', async () => {
   await device.dispatch(actions.fetchMyBottlesByWineThunk(OTHER_WINE)).unwrap();
   const count = selectAllBottles(device.getState()).length;
   const other = await loadDevice();
@@ -247,7 +247,7 @@ it('bottles that were deleted elsewhere are gone after the next load of their wi
   expect(selectAllBottles(device.getState())).toHaveLength(count - 1);
 });
 
-it('a refused change leaves every record as it was', async () => {
+it('a refused change leaves all records unchanged', async () => {
   const before = device.getState();
   answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
   for (const [, change] of changes)
@@ -255,7 +255,7 @@ it('a refused change leaves every record as it was', async () => {
   expect(device.getState()).toEqual(before);
 });
 
-it('a cost is the price only in the currency of the member', async () => {
+it("a new cost updates the price only if it is in the member's currency", async () => {
   const readPrice = () => selectBottlesByIds(device.getState(), [HELD])[0]?.Price;
   const before = readPrice();
   const payload = { inventory: [HELD], deliveryState: 'delivered' as const, bottleCost: 12 };
@@ -265,7 +265,7 @@ it('a cost is the price only in the currency of the member', async () => {
   expect(readPrice()).toBe(12);
 });
 
-it('an edited purchase changes its bottles', async () => {
+it('editing a purchase updates its bottles', async () => {
   const late = { inventory: [PENDING], deliveryState: 'pending' as const, deliveryDate: '2040-01-01' };
   await device.dispatch(actions.updateBottlesThunk(late)).unwrap();
   await device.dispatch(actions.getWinePurchasesThunk(WINE)).unwrap();
@@ -305,7 +305,7 @@ it.each([
   ['one bottle', actions.fetchBottleThunk(HELD), 'failed'],
   ["the member's bottles of the wine", actions.fetchMyBottlesByWineThunk(WINE), 'failed'],
   ["the wine's bottles", actions.fetchWineBottlesThunk(WINE), 'succeeded'],
-])('a load of %s that fails keeps the bottles', async (_, fetch, status) => {
+])('a failed load of %s keeps the bottles', async (_, fetch, status) => {
   const { bottles } = device.getState().bottles;
   answerRequests(() => ({}));
   const loading = device.dispatch(fetch as ReturnType<typeof actions.fetchBottleThunk>);
@@ -321,7 +321,7 @@ it.each([
     (rows: unknown[]) => ({ Results: rows }),
   ],
   ["the wine's bottles", actions.fetchWineBottlesThunk(WINE), (rows: unknown[]) => rows],
-])('an odd row among %s costs no other', async (_, fetch, toBody) => {
+])('a malformed row among %s leaves the others intact', async (_, fetch, toBody) => {
   answerRequests(() => ({
     status: 200,
     body: toBody([null, { Size: '750ml' }, { iBottle: String(HELD), Bin: 'B7', iConsumptionType: '1' }]),

@@ -59,20 +59,20 @@ it.each([
   ['all bottles', fetchBottlesThunk, { body: { Results: [row(9, PENDING)] } }, [9], 'succeeded'],
   ['no bottles', fetchBottlesThunk, { body: { Results: [] } }, [], 'succeeded'],
   [
-    'one state',
+    'the bottles in one state',
     fetchConsumedThunk,
     { body: { Results: [row(1, CONSUMED), row(9, CONSUMED)] } },
     [1, 2, 3, 5, 9],
     'succeeded',
   ],
-  ['a refusal', fetchBottlesThunk, { status: 500 }, [1, 2, 3, 5], 'failed'],
-  ['no answer', fetchConsumedThunk, { status: undefined }, [1, 2, 3, 5], 'failed'],
-  ['a page of the network in between', fetchBottlesThunk, { body: '<html>Sign in</html>' }, [1, 2, 3, 5], 'failed'],
-  ['nothing', fetchBottlesThunk, { body: '' }, [1, 2, 3, 5], 'failed'],
-  ['a record without bottles', fetchBottlesThunk, { body: {} }, [1, 2, 3, 5], 'failed'],
-  ['a bare list', fetchConsumedThunk, { body: [] }, [1, 2, 3, 5], 'failed'],
+  ['a server error', fetchBottlesThunk, { status: 500 }, [1, 2, 3, 5], 'failed'],
+  ['no response', fetchConsumedThunk, { status: undefined }, [1, 2, 3, 5], 'failed'],
+  ['the page of a captive portal', fetchBottlesThunk, { body: '<html>Sign in</html>' }, [1, 2, 3, 5], 'failed'],
+  ['an empty body', fetchBottlesThunk, { body: '' }, [1, 2, 3, 5], 'failed'],
+  ['an object without bottles', fetchBottlesThunk, { body: {} }, [1, 2, 3, 5], 'failed'],
+  ['a bare array', fetchConsumedThunk, { body: [] }, [1, 2, 3, 5], 'failed'],
   ['rows of another kind', fetchBottlesThunk, { body: { Results: [null, { id: 1 }] } }, [1, 2, 3, 5], 'failed'],
-])('after a load that brings %s', async (_, fetch, answer, ids, status) => {
+])('has the right bottles and status after a load with %s', async (_, fetch, answer, ids, status) => {
   answerWith(answer);
   const load = dispatch(fetch());
   expect(read(selectFetchStatus)).toMatchObject({ consumed: 'loading', drinkability: 'succeeded' });
@@ -82,7 +82,7 @@ it.each([
   expect(read(allScopeSummariesSelector).purchased.Bottles).toBe(ids.length);
 });
 
-it('loses nothing but the odd fields of a row, and no bottle that the answer names', async () => {
+it('drops only malformed fields, and keeps bottles whose rows are malformed', async () => {
   const before = read(selectBottles);
   const odd = { iBottle: '9', iWine: '7', BottleState: '1', Vintage: '2015', Value: 'much', Bin: 12, Keywords: true };
   answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { SortWine: 5, Wine: null }), odd] } });
@@ -94,7 +94,7 @@ it('loses nothing but the odd fields of a row, and no bottle that the answer nam
   ]);
 });
 
-it('leaves single rows out of the report', async () => {
+it('skips malformed rows of the drinkability report', async () => {
   answerWith({
     body: { Results: [null, { Wine: 'Quill' }, { iWine: '7', Wine: 'Amber', Available: '2.5', Bell: [] }] },
   });
@@ -102,21 +102,21 @@ it('leaves single rows out of the report', async () => {
   expect(read(selectDrinkability)).toEqual([{ iWine: 7, Wine: 'Amber', Keywords: 'Amber', Available: 2.5 }]);
 });
 
-it.each([{ status: 500 }, { body: {} }])('keeps the report after %j', async (answer) => {
+it.each([{ status: 500 }, { body: {} }])('keeps the drinkability report after the response %j', async (answer) => {
   answerWith(answer);
   await dispatch(fetchDrinkabilityThunk());
   expect(read(selectDrinkability)).toEqual([{ ...report[0], Keywords: 'Quill' }]);
   expect(read(selectFetchStatus)).toMatchObject({ drinkability: 'failed', cellar: 'succeeded' });
 });
 
-it('hands out the same list after a load that brings nothing new', async () => {
+it('keeps the identity of the list after a load without changes', async () => {
   const before = read(selectScopedBottles);
   answerWith({ body: { Results: rows.map((one) => ({ ...one })) } });
   await dispatch(fetchBottlesThunk());
   expect(read(selectScopedBottles)).toBe(before);
 });
 
-it('takes over what has changed about one wine, and asks for none that is not collected', async () => {
+it('merges the changes of one wine, and sends no request for a wine outside the collection', async () => {
   const answer = jest.fn(() => ({
     status: 200,
     body: { Results: [row(2, IN_MY_CELLAR, { Value: 5, PScore: '93' }), null] },
@@ -146,12 +146,12 @@ it.each([
   ['purchased', [1, 2, 3, 5]],
   ['drinkability', [1, 2, 3, 5]],
   ['attic', [1, 2, 3]],
-])('the scope %s starts from %j', (scope, ids) => {
+])('the scope %s contains the bottles %j', (scope, ids) => {
   dispatch(cellar.setScope(scope));
   expect(read(selectScopedBottles).map(({ iBottle }) => iBottle)).toEqual(ids);
 });
 
-it('narrows the scope on screen to the wines with a barcode, until its list opens anew', async () => {
+it('filters the current scope by barcode until its search is reset', async () => {
   dispatch(cellar.setScope('pending'));
   answerWith({
     body: {
@@ -179,7 +179,7 @@ it('narrows the scope on screen to the wines with a barcode, until its list open
   expect(read(selectScopedFilters).iWines).toEqual([]);
 });
 
-it('searches for the words of a photographed label', () => {
+it('searches for the text of a photographed label', () => {
   dispatch(cellar.setLabelSearch({ iCapture: 1, summary: { searchTerm: 'quill' } } as never));
   dispatch(cellar.setLabelSearch(undefined));
   expect(read(selectQuery)).toBe('quill');
@@ -189,7 +189,7 @@ it('searches for the words of a photographed label', () => {
   expect(read(selectQuery)).toBe('');
 });
 
-it('changes and resets the filters and the order of one scope', () => {
+it('changes and resets the filters and the sort order of one scope', () => {
   const initial = getState().mycellar;
   dispatch(cellar.setFiltersArray({ cellarFilters: { price: { min: '5' }, includeNV: false, country: ['Italy'] } }));
   expect(read(selectScopedFilters)).toMatchObject({ price: { min: '5' }, country: ['Italy'], region: [] });

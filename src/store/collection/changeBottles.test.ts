@@ -29,16 +29,16 @@ it.each<[string, Answer, Answer, string]>([
   ['was made although its response was lost', {}, HELD, 'done, held'],
   ['was made by an earlier attempt, and is refused now', { status: 400 }, HELD, 'done, held'],
   ['never arrived', {}, DRUNK, 'failed, drunk'],
-  ['may have been made, but nobody can tell', {}, {}, 'unclear, drunk'],
+  ['may have been made, but cannot be checked', {}, {}, 'unclear, drunk'],
   [
-    'is refused, perhaps because an earlier attempt has made it, but nobody can tell',
+    'is refused, perhaps because an earlier attempt has made it, but cannot be checked',
     { status: 400 },
     {},
     'unclear, drunk',
   ],
   ['is refused for a wrong field', WRONG_DATE, {}, 'failed, drunk'],
   ['is refused for another reason', { status: 403 }, HELD, 'failed, drunk'],
-])('finds out about a change that %s, with one request', async (_, outcome, bottles, expected) => {
+])('determines in at most two requests the outcome of a change that %s', async (_, outcome, bottles, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { dispatch, getState } = await loadBottle(DRUNK);
   const sent = answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : outcome));
@@ -53,7 +53,7 @@ it.each<[string, Answer, Answer, string]>([
   expect(sent.length).toBeLessThanOrEqual(2);
 });
 
-it('keeps a bottle drunk when an edit before it is slow', async () => {
+it('keeps a bottle consumed when the response to an earlier edit is slow', async () => {
   const { dispatch, getState } = await loadBottle(HELD);
   answerRequests(async ({ request }) => {
     if (request.startsWith('put')) await new Promise((resolve) => setTimeout(resolve, 50));

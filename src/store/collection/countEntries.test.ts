@@ -1,6 +1,6 @@
 import { countEntries } from './countEntries';
 
-it('counts the entries that hold a text', () => {
+it('counts the entries that contain text', () => {
   const filters = {
     country: ['France'],
     query: 'port',

@@ -9,7 +9,7 @@ const start = () => {
   return { dispatch, getLists: () => getState().dropdown };
 };
 
-it('takes over the lists of the service, and keeps them when a later load fails', async () => {
+it('stores the lists of the service, and keeps them when a later load fails', async () => {
   const { dispatch, getLists } = start();
   const loadAll = () =>
     Promise.all([
@@ -43,7 +43,7 @@ it('takes over the lists of the service, and keeps them when a later load fails'
   expect(getLists()).toEqual(loaded);
 });
 
-it('puts what the member types in its place, once', async () => {
+it('inserts typed values in alphabetical order, without duplicates', async () => {
   const { dispatch, getLists } = start();
   const body = [null, { StoreName: 'Vine & Co' }, { StoreName: {} }, { StoreName: 'Elm Street' }, {}];
   answerRequests(() => ({ status: 200, body }));

@@ -45,38 +45,38 @@ const collectTwice = async ({ dispatch, getState }: Store) => {
 
 it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
   [
-    'a bottle that was emptied and un-drunk elsewhere',
+    'omitted fields of a bottle that was un-drunk elsewhere',
     [{ Results: [drunk] }, { Results: [undrunk] }],
     readAfter(loadOwn, loadOwn),
     emptied,
   ],
   [
-    'the same among those left of the wine',
+    'omitted fields in the remaining bottles of a wine',
     [{ Results: [drunk] }, [{ iInventory: '1' }]],
     readAfter(loadOwn, (dispatch) => dispatch(actions.fetchWineBottlesThunk(7))),
     emptied,
   ],
   [
-    'the same by itself',
+    'omitted fields of a single bottle',
     [{ Results: [drunk] }, { ...undrunk, ConsumptionType: 0 }],
     readAfter(loadOwn, (dispatch) => dispatch(actions.fetchBottleThunk(1))),
     emptied,
   ],
   [
-    'the same in its purchase',
+    'omitted fields in a purchase',
     [{ Results: [drunk] }, { purchases: [purchase] }],
     readAfter(loadOwn, loadPurchases),
     emptied,
   ],
   [
-    'a record in place of bottles',
+    'an object instead of a list of bottles',
     [{ Results: [drunk] }, { Results: {} }],
     readAfter(loadOwn, loadOwn),
     expect.objectContaining(drunk),
   ],
-  ['nothing in place of a bottle', [null], readAfter((dispatch) => dispatch(actions.fetchBottleThunk(1))), undefined],
+  ['null instead of a bottle', [null], readAfter((dispatch) => dispatch(actions.fetchBottleThunk(1))), undefined],
   [
-    'odd purchases, and numbers in texts',
+    'malformed purchases, and numbers as strings',
     [
       {
         purchases: [
@@ -93,14 +93,14 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     [{ iPurchase: 1, PurchaseNote: '2291', PurchaseQuantity: 1, Bottles: [{ iBottle: 5, iInventory: 5 }] }],
   ],
   [
-    'a saved purchase without a word',
+    'an empty response to a saved purchase',
     [null],
     ({ dispatch }) =>
       dispatch(actions.updatePurchaseThunk({ wineId: 7, purchaseId: 3, payload: {} as never })).unwrap(),
     [],
   ],
   [
-    'bottles of the collection without a readable state',
+    'bottles of the collection with a malformed state',
     [
       { Results: [undrunk, { ...undrunk, iBottle: 2 }] },
       {
@@ -121,13 +121,13 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     ],
   ],
   [
-    'nothing but such bottles',
+    'a collection in which all states are malformed',
     [{ Results: [undrunk] }, { Results: [{ ...undrunk, BottleState: 'in' }] }, null],
     collectTwice,
     ['failed', [[1, IN_MY_CELLAR]]],
   ],
   [
-    'texts in the report on what to drink',
+    'strings in the drinkability report',
     [{ Results: [null, { iWine: '7', Available: '2.5', Linear: 'soon' }] }],
     async ({ dispatch, getState }) => {
       await dispatch(fetchDrinkabilityThunkWithParam(0));
@@ -135,7 +135,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     },
     [{ iWine: 7, Wine: '', Keywords: '', Available: 2.5 }],
   ],
-])('bears %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, answers, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const left = [...answers];
   answerRequests(() => ({ status: 200, body: left.shift() as object }));

@@ -51,7 +51,7 @@ beforeEach(async () => {
 
 const MAKING = /^post .*wine\/\d+/;
 
-it.each(makings)('makes %s once, wherever the connection was lost', async (_, quantity, making, id) => {
+it.each(makings)('creates %s once, whether the request or the response was lost', async (_, quantity, making, id) => {
   const before = await countBottles();
   for (const [index, onWay] of (['there', 'back'] as const).entries()) {
     const { dispatch } = startDevice();
@@ -69,7 +69,7 @@ it.each(makings)('makes %s once, wherever the connection was lost', async (_, qu
   }
 });
 
-it.each(makings)('finds %s right after their answer was lost', async (_, quantity, making) => {
+it.each(makings)('finds %s right after the response was lost', async (_, quantity, making) => {
   const before = await countBottles();
   loseConnection(MAKING, 'back');
   await making(startDevice().dispatch);
@@ -77,8 +77,8 @@ it.each(makings)('finds %s right after their answer was lost', async (_, quantit
 });
 
 it.each([
-  ['finds the same bottles when the service was only late', {}, 6],
-  ['makes others when the member has changed them', { quantity: 5 }, 11],
+  ['a retry finds the bottles if the first request arrived late', {}, 6],
+  ['a retry creates new bottles if the member has changed the purchase', { quantity: 5 }, 11],
 ])('%s', async (_, changes, made) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
@@ -92,7 +92,7 @@ it.each([
   expect(await countBottles()).toBe(before + made);
 });
 
-it('takes no bottles for those that were to lie elsewhere', async () => {
+it('ignores bottles in another location when it looks for those of a lost response', async () => {
   const { dispatch } = startDevice();
   const add = (location: string) => addPurchase(dispatch, { location }, location);
   answerRequests(async ({ request, body }) => {
@@ -107,7 +107,7 @@ it('takes no bottles for those that were to lie elsewhere', async () => {
   expect(made).toMatchObject({ value: Array(6).fill({ Location: 'Fridge' }) });
 });
 
-it('takes no bottles of an earlier request whose response was lost for those of the next', async () => {
+it('keeps the bottles of two requests with lost responses apart', async () => {
   const before = await countBottles();
   const { dispatch } = startDevice();
   loseConnection(/^post/, 'back');
@@ -124,7 +124,7 @@ it('takes no bottles of an earlier request whose response was lost for those of 
 it.each([
   [1, 6],
   [6, 1],
-])('makes %i that were never asked for and %i whose answer was lost, each once', async (lost, made) => {
+])('creates %i bottles whose request was lost and %i whose response was lost, once each', async (lost, made) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
   const add = (quantity: number) => addPurchase(dispatch, { quantity }, String(quantity));
@@ -142,8 +142,8 @@ it.each([
 });
 
 it.each([
-  ['sends a refused request again at once', 400, false],
-  ['looks for the bottles after a failure of the service', 503, true],
+  ['resends a refused request without looking for the bottles', 400, false],
+  ['looks for the bottles after a server error', 503, true],
 ])('%s', async (_, status, looks) => {
   const { dispatch } = startDevice();
   const sent = answerRequests(() => ({ status, body: {} }));
@@ -169,7 +169,7 @@ it.each([null, {}, { data: {} }, { data: [null, {}] }])(
   },
 );
 
-it.each(makings)('never makes %s for whoever signs in while a further try looks for them', async (_, __, making) => {
+it.each(makings)('never creates %s for another member who signs in during a retry', async (_, __, making) => {
   const { dispatch } = startDevice();
   answerRequests(() => ({}));
   await expect(making(dispatch)).rejects.toThrow('Network Error');

@@ -7,7 +7,7 @@ import { appStore } from '@/store/testing/appStore';
 
 import { useBottlesMyCellar } from './useBottlesMyCellar';
 
-it('brings the new bottles first and the collection last, whatever fails', async () => {
+it('fetches the new bottles first and the collection last, even after failures', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   let status = 500;
   const sent = answerRequests(() => ({ status, body: { Results: [] } }));

@@ -29,7 +29,7 @@ beforeEach(() => {
 it.each([
   ['ann', 'Smells of'],
   ['bob', undefined],
-])('after the end of a session gives %s back: %s', (username, expected) => {
+])('after the end of a session, %s finds the draft %s', (username, expected) => {
   const form = openForm('privateNote', 7);
   act(() => form.keep('Smells of'));
   act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, 'out')));
@@ -41,9 +41,13 @@ it.each([
 });
 
 it.each([
-  ['the member closes it', () => {}, undefined],
-  ['the session ends', () => void appStore.dispatch(logoutThunk.fulfilled(undefined, 'out')), 'Too dark'],
-])('keeps of a form that closes without a question, when %s', (_, end, expected) => {
+  ['drops its draft when the member closes it', () => {}, undefined],
+  [
+    'keeps its draft when the session ends',
+    () => void appStore.dispatch(logoutThunk.fulfilled(undefined, 'out')),
+    'Too dark',
+  ],
+])('a form that closes without confirmation %s', (_, end, expected) => {
   const form = openForm('report', 7);
   form.keep('Too dark');
   const { unmount } = renderHook(() => useDropOnClosing(form, false));
@@ -52,7 +56,7 @@ it.each([
   expect(openForm('report', 7).found).toBe(expected);
 });
 
-it('forgets what was dropped', () => {
+it('forgets a dropped draft', () => {
   const form = openForm('comment', 7);
   act(() => form.keep('Well said'));
   act(form.drop);

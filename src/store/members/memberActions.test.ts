@@ -57,14 +57,14 @@ const unmute: Change = (dispatch, userId) => dispatch(actions.unmuteUserThunk({ 
 
 const changes: [string, Change, number][] = [
   ['following', follow, FOLLOWER],
-  ['following somebody blocked', follow, BLOCKED],
+  ['following a blocked member', follow, BLOCKED],
   ['unfollowing', unfollow, FOLLOWED],
-  ['asking for friendship', befriend, STRANGER],
-  ['accepting a friend', befriend, ASKING],
+  ['sending a friend request', befriend, STRANGER],
+  ['accepting a friend request', befriend, ASKING],
   ['ending a friendship', unfriend, FRIEND],
-  ['taking a request back', unfriend, ASKED],
-  ['declining a friend', decline, ASKING],
-  ['blocking somebody followed', mute, FOLLOWED],
+  ['withdrawing a friend request', unfriend, ASKED],
+  ['declining a friend request', decline, ASKING],
+  ['blocking a followed member', mute, FOLLOWED],
   ['unblocking', unmute, BLOCKED],
 ];
 
@@ -87,8 +87,8 @@ function breakConnection(isCarriedOut: boolean) {
 
 it.each([
   ...changes.map((change) => [...change, false] as const),
-  ...changes.map(([name, ...change]) => [`${name}, its answer lost,`, ...change, true] as const),
-])('%s shows here as on another device', async (_, change, iUser, isAnswerLost) => {
+  ...changes.map(([name, ...change]) => [`${name} with a lost response`, ...change, true] as const),
+])('%s results in the same state as on another device', async (_, change, iUser, isAnswerLost) => {
   const device = await loadDevice(iUser);
   const before = read(device, iUser);
   if (isAnswerLost) breakConnection(true);
@@ -99,7 +99,7 @@ it.each([
   expect(after).toEqual(read(await loadDevice(iUser), iUser));
 });
 
-it('a change that was refused, or never arrived, leaves everything as it was', async () => {
+it('a refused or lost request changes nothing', async () => {
   const device = await loadDevice(FRIEND);
   const before = device.getState();
   breakConnection(false);
@@ -114,7 +114,7 @@ it('a change that was refused, or never arrived, leaves everything as it was', a
   expect(device.getState()).toEqual(before);
 });
 
-it('lists whoever was never looked at by what the member saw of them', async () => {
+it('uses the details from lists for members whose profile was never loaded', async () => {
   const { dispatch, getState } = startDevice();
   await dispatch(actions.fetchMyPendingFriendRequestsThunk());
   const request = lists.selectPendingFriendById(getState(), ASKING);
@@ -126,7 +126,7 @@ it('lists whoever was never looked at by what the member saw of them', async () 
   expect(lists.selectFollowingById(getState(), FOLLOWER)).toMatchObject({ Name: 'As listed', ProfilePhotoUrl: null });
 });
 
-it('asks no friend any more, whether the friendship shows before or after the answer to the request', async () => {
+it('removes an outgoing request to a friend, whichever response arrives first', async () => {
   const { dispatch, getState } = startDevice();
   const answer = respondManually();
   const friends = { body: [{ iUser: FRIEND, Name: 'Odo' }] };
@@ -145,7 +145,7 @@ it('asks no friend any more, whether the friendship shows before or after the an
   expect(lists.selectOutgoingRequestIds(getState())).toEqual([]);
 });
 
-it('keeps a profile when its next look-up fails', async () => {
+it('keeps a profile when its refetch fails', async () => {
   const device = await loadDevice(FRIEND);
   const before = selectProfileById(FRIEND)(device.getState());
   answerRequests(() => ({ status: 500, body: { error: 'server_error' } }));
@@ -154,7 +154,7 @@ it('keeps a profile when its next look-up fails', async () => {
   expect(lists.selectFriendById(device.getState(), FRIEND)).toBeDefined();
 });
 
-it('takes no "0" of a profile for a yes, a name that is missing for none, and no number for a picture', async () => {
+it('reads "0" in a profile as false, and tolerates a missing name and a numeric photo URL', async () => {
   const { dispatch, getState } = startDevice();
   const flags = { iIgnore: '0', iFavorite: '0', fHideBottleCount: '0', PermissionStatus: '0' };
   answerRequests(() => ({
@@ -175,7 +175,7 @@ it('takes no "0" of a profile for a yes, a name that is missing for none, and no
   expect(selectProfileById(FRIEND)(getState())).toMatchObject(followed);
 });
 
-it('counts on from the numbers of the own profile, which may come as texts', async () => {
+it("updates the counts of the member's own profile, even if they arrive as strings", async () => {
   const { dispatch, getState } = startDevice();
   await dispatch(actions.fetchMyPendingFriendRequestsThunk());
   answerRequests(() => ({ status: 200, body: { iUser: '101', Buddies: '18', Fans: '7' } }));
@@ -184,14 +184,14 @@ it('counts on from the numbers of the own profile, which may come as texts', asy
   expect(lists.selectMyConnectionCounts(getState())).toMatchObject({ friends: 19, followers: 7 });
 });
 
-it('keeps the words of a refusal that comes in place of the own profile', async () => {
+it("keeps the error message that arrives instead of the member's own profile", async () => {
   const { dispatch, getState } = startDevice();
   answerRequests(() => ({ status: 200, body: { error_description: 'Your account is locked.' } }));
   await dispatch(fetchMyProfileThunk());
   expect(selectProfileError(getState())).toBe('Your account is locked.');
 });
 
-it('lists tell more about known profiles, and add none', async () => {
+it('fetching a list updates loaded profiles, but adds none', async () => {
   const { dispatch, getState } = startDevice();
   dispatch(upsertProfiles([{ iUser: FRIEND, City: 'Bristol' }]));
   await dispatch(actions.fetchMyFriendsThunk());
@@ -201,11 +201,11 @@ it('lists tell more about known profiles, and add none', async () => {
 });
 
 it.each([
-  ['nothing', { status: 200, body: null }, [], 'succeeded'],
-  ['odd rows', { status: 200, body: [null, {}, { iUser: '8', Name: 5 }, { iUser: 9 }] }, [9, 8], 'succeeded'],
-  ['a record', { status: 200, body: {} }, [FRIEND], 'failed'],
-  ['no answer', {}, [FRIEND], 'failed'],
-])('after %s in place of a list', async (_, answer, ids, status) => {
+  ['null', { status: 200, body: null }, [], 'succeeded'],
+  ['malformed rows', { status: 200, body: [null, {}, { iUser: '8', Name: 5 }, { iUser: 9 }] }, [9, 8], 'succeeded'],
+  ['an object', { status: 200, body: {} }, [FRIEND], 'failed'],
+  ['no response', {}, [FRIEND], 'failed'],
+])('tolerates %s instead of a list', async (_, answer, ids, status) => {
   const { dispatch, getState } = startDevice();
   answerRequests(() => ({ status: 200, body: [{ iUser: FRIEND, Name: 'Odo' }] }));
   await dispatch(actions.fetchMyFriendsThunk());
@@ -215,7 +215,7 @@ it.each([
   expect(lists.selectFriendsFetchStatus(getState())).toBe(status);
 });
 
-it('puts the newest recommendations first, each member once', async () => {
+it('puts the newest recommendations first, without duplicates', async () => {
   const { dispatch, getState } = startDevice();
   for (const ids of [[1, 2], [], [3, 2]]) {
     answerRequests(() => ({ status: 200, body: ids.map((iUser) => ({ iUser, Name: `m${iUser}` })) }));

@@ -29,7 +29,7 @@ it.each([
   ['a whole profile', 'whole', 'whole', whole, {}],
   ['nothing', 'loading', 'failed', undefined, { status: 200, body: [] }],
   ['a whole profile', 'whole', 'gone', whole, { status: 404, body: { error: 'not_found' } }],
-])('holding %s, an answer leads from %s to %s', async (_, first, last, held, answer) => {
+])('with %s cached, the status is first %s, then %s', async (_, first, last, held, answer) => {
   answerRequests(() => answer);
   const profile = open(ANN, held);
   expect(profile.current).toMatchObject({ status: first, isLoading: true });
@@ -38,7 +38,7 @@ it.each([
   expect(profile.current.profile?.Name).toBe(last === 'gone' || (!held && last === 'failed') ? undefined : 'Ann');
 });
 
-it('looks a profile up again when told to', async () => {
+it('refetches a profile on reload', async () => {
   answerRequests(() => ({}));
   const profile = open(ANN);
   await waitFor(() => expect(profile.current.status).toBe('failed'));
@@ -48,7 +48,7 @@ it('looks a profile up again when told to', async () => {
   await waitFor(() => expect(profile.current.status).toBe('whole'));
 });
 
-it('asks for nobody without an id', () => {
+it('sends no request without an id', () => {
   const sent = answerRequests(() => found);
   expect(open(0).current).toMatchObject({ status: 'gone', isLoading: false });
   expect(sent).toEqual([]);

@@ -8,13 +8,13 @@ const event = () => {};
 it.each([
   ['a plain message', { message: 'Saved' }, { type: 'info', position: 'bottom', timeout: 3000 }],
   ['a message with an action', { message: 'Gone', action1: { event } }, { timeout: 7000 }],
-  ['a message with its own time', { message: 'Gone', action2: { event }, timeout: 2000 }, { timeout: 2000 }],
+  ['a message with its own timeout', { message: 'Gone', action2: { event }, timeout: 2000 }, { timeout: 2000 }],
   ['a message with its own id', { message: 'Wait', id: 'mine' }, { id: 'mine' }],
-])('completes %s', (_, given, expected) => {
+])('adds defaults to %s', (_, given, expected) => {
   expect(snackbarSlice.reducer(undefined, snackbarMessage(given))).toMatchObject({ ...given, ...expected });
 });
 
-it('hands over every message, however fast they follow each other, and then empties the channel', async () => {
+it('passes on every message, even in quick succession, and then resets', async () => {
   store.replaceReducer(((state: { snackbar: SnackbarMessage } | undefined, action: never) => ({
     snackbar: snackbarSlice.reducer(state?.snackbar, action),
   })) as unknown as Parameters<typeof store.replaceReducer>[0]);

@@ -42,26 +42,26 @@ const listComments = async ({ dispatch, getState }: Store) => {
 
 it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
   [
-    'a note whose text and score were taken away elsewhere and left out',
+    'missing fields of a note whose text and score were deleted elsewhere',
     [found(note), { Note: { iNote: 9 }, Comments: null }],
     searchThenOpen,
     expect.objectContaining({ TastingNotes: undefined, Rating: undefined, Name: 'Bo', LabelImages: [{ LabelId: 1 }] }),
   ],
   [
-    'a number for a text, and a text for a flag',
+    'a number for a string, and a string for a flag',
     [found({ ...note, TastingNotes: 5, Helpful: 'false' })],
     listMine,
     [['5', false]],
   ],
-  ['a record for a text', [found({ ...note, TastingNotes: {} })], listMine, [[undefined, undefined]]],
+  ['an object for a string', [found({ ...note, TastingNotes: {} })], listMine, [[undefined, undefined]]],
   [
-    'a thread with an odd comment, without its wine',
+    'a thread with malformed comments, and without its wine',
     [{ Note: note, Comments: [null, { Comment: 'No id' }, { ...comment, iComment: '3', Name: null }] }, null],
     openTwice,
     [[3, '']],
   ],
   [
-    'a record in place of a thread',
+    'an object instead of a thread',
     [
       { Note: note, Comments: [comment] },
       { Note: note, Comments: {} },
@@ -70,30 +70,30 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     [[3, 'Cleo']],
   ],
   [
-    'notes with no comments, odd ones and one',
+    'notes with no comments, malformed ones and a valid one',
     [found(null, { ...note, iNote: 8, Comment: {} }, { ...note, Comment: [null, comment] })],
     listComments,
     ['Yes'],
   ],
   [
-    'a search that has found nothing',
+    'a search without results',
     [{ Summary: { Rows: 0 } }],
     async (store) => (await search(store)).payload,
     { rows: [], count: 0, total: 0 },
   ],
   [
-    'odd rows of a search, which count',
+    'malformed rows of a search, which are counted',
     [found(null, note)],
     async (store) => (await search(store)).payload,
     expect.objectContaining({ count: 2 }),
   ],
   [
-    'nothing but odd rows',
+    'nothing but malformed rows',
     [found(null, {})],
     async (store) => (await search(store)).type,
     'reviews/fetchSearchReviews/rejected',
   ],
-])('bears %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, answers, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const left = [...answers];
   answerRequests(() => ({ status: 200, body: left.shift() }));

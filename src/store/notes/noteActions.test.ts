@@ -93,7 +93,7 @@ const isOpen = ({ iUser, Helpful, AllowComments }: WineReview) => iUser !== HOLL
 
 const changes: [string, Change, (note: WineReview) => boolean][] = [
   ['a vote', vote(1), isOpen],
-  ['a vote taken back', vote(0), isVotedFor],
+  ['a withdrawn vote', vote(0), isVotedFor],
   ['a comment', comment, isOpen],
   ['a deleted comment', deleteComment, isOwnWithComments],
   ['a new note', add, isOpen],
@@ -103,7 +103,7 @@ const changes: [string, Change, (note: WineReview) => boolean][] = [
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it.each(changes)('%s shows in every list here as on another device', async (_, change, isWanted) => {
+it.each(changes)('%s updates every list as a refetch would', async (_, change, isWanted) => {
   await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isWanted)!;
   const device = await loadDevice(iNote);
@@ -172,10 +172,10 @@ async function loseNextResponse(answer: Answer = {}, isUnclear = false) {
 }
 
 it.each<[string, Answer, Post]>([
-  ['a note, though the response was lost', {}, postNote],
-  ['a note, though the request ended in a time-out on the way', { status: 504 }, postNote],
-  ['a comment, though the response was lost', {}, postComment],
-])('posts once %s', async (_, answer, post) => {
+  ['a note only once when the response is lost', {}, postNote],
+  ['a note only once when a gateway times out', { status: 504 }, postNote],
+  ['a comment only once when the response is lost', {}, postComment],
+])('posts %s', async (_, answer, post) => {
   const { device, note, sent } = await loseNextResponse(answer);
   const posted = await post(device, note).unwrap();
   expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
@@ -188,7 +188,7 @@ it.each<[string, Answer, Post]>([
 it.each<[string, Post]>([
   ['note', postNote],
   ['comment', postComment],
-])('leaves one %s, as it reads by now, when it was written on after a lost answer', async (_, post) => {
+])('posts one %s with the latest text when it was edited after a lost response', async (_, post) => {
   const { device, note, lose, restore } = await loseNextResponse({}, true);
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
   restore();
@@ -204,11 +204,11 @@ it.each<[string, Post]>([
 });
 
 it.each<[string, Post, boolean]>([
-  ['note, although the first try arrives while the second is under way', postNote, true],
-  ['comment, although the first try arrives while the second is under way', postComment, true],
-  ['note, although no answer to the second comes either', postNote, false],
-  ['comment, although no answer to the second comes either', postComment, false],
-])('leaves one %s', async (_, post, isAnswered) => {
+  ['note when the first attempt arrives during the second', postNote, true],
+  ['comment when the first attempt arrives during the second', postComment, true],
+  ['note when the response to the second attempt is lost, too', postNote, false],
+  ['comment when the response to the second attempt is lost, too', postComment, false],
+])('posts only one %s', async (_, post, isAnswered) => {
   const { member } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
@@ -233,7 +233,7 @@ it.each<[string, Post, boolean]>([
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
 });
 
-it('corrects a note that was posted without a response also when only its comments are closed since', async () => {
+it('updates a note whose response was lost, even if only `allowComments` has changed since', async () => {
   const { device, note, restore } = await loseNextResponse({}, true);
   await expect(postNote(device, note, 'Draft').unwrap()).rejects.toBeDefined();
   restore();
@@ -245,7 +245,7 @@ it('corrects a note that was posted without a response also when only its commen
   expect(posted).toEqual([expect.objectContaining({ AllowComments: false })]);
 });
 
-it('never posts a note for whoever signs in while a further try looks for it', async () => {
+it('never posts a note as another member who signs in while a retry looks for the first attempt', async () => {
   const device = startDevice();
   answerRequests(() => ({}));
   await expect(postNote(device, note(1)).unwrap()).rejects.toBeDefined();
@@ -258,7 +258,7 @@ it('never posts a note for whoever signs in while a further try looks for it', a
   provideSession(() => ({ id: '', accessToken: undefined }));
 });
 
-it('has no words of its own for a comment that finds no connection, however often it is tried', async () => {
+it('rejects a comment with an empty error message when offline, even on a retry', async () => {
   const { member } = await connectToService();
   const { dispatch, getState } = await loadDevice();
   const note = selectAllNotesOfWine(getState(), WINE).find(isOpen)!;
@@ -269,7 +269,7 @@ it('has no words of its own for a comment that finds no connection, however ofte
   await expect(post()).rejects.toHaveProperty('message', '');
 });
 
-it('knows who wrote a new note also before the app has loaded its member', async () => {
+it('sets the author of a new note even if the profile has not loaded yet', async () => {
   await connectToService();
   const posted = startDevice().dispatch(notes.addReviewThunk({ wineId: WINE, payload }));
   expect(await posted.unwrap()).toMatchObject({ iUser: HOLLIS, Name: 'hollisvane' });
@@ -299,7 +299,7 @@ it('pages through the notes and the comments of a member', async () => {
 
 const note = (iNote: number, fields: object = {}) => ({ iNote, iWine: WINE, iUser: 1, ...fields }) as WineReview;
 
-it('an overtaken page of notes or comments changes nothing', async () => {
+it('ignores stale pages of notes and comments', async () => {
   const { dispatch, getState } = startDevice();
   const found = (iNote: number) => ({
     Results: [note(iNote, { Comment: [{ iComment: iNote }] })],
@@ -322,7 +322,7 @@ it('an overtaken page of notes or comments changes nothing', async () => {
   expect(getState().comments).toMatchObject({ status: 'succeeded', error: null, summary: { Rows: 1 } });
 });
 
-it('takes over the comments of a note whole, but none from before a new one', async () => {
+it('replaces all comments of a note, and refetches when a new one overlaps the request', async () => {
   const { dispatch, getState } = startDevice();
   dispatch(manuallyUpdateMyProfile({ iUser: HOLLIS }));
   const answer = respondManually();
@@ -342,7 +342,7 @@ it('takes over the comments of a note whole, but none from before a new one', as
   expect(reviews.selectReviewById(getState(), 7)).toMatchObject({ Comments: 2, LabelImages: [] });
 });
 
-it('keeps what an answer or the form does not tell', async () => {
+it('keeps fields that the response or the form does not contain', async () => {
   const { dispatch, getState } = startDevice();
   const LabelImages = [{ FileName: 'a' }];
   const listed = [note(7, { LabelImages, Votes: 4, Comments: 2, Helpful: true, Wine: 'Quill' }), note(8, { Votes: 3 })];
@@ -367,13 +367,13 @@ it('keeps what an answer or the form does not tell', async () => {
 });
 
 it.each([
-  ['odd rows', { body: { Results: [null, {}, { iNote: '5', Votes: '2' }] } }, 'succeeded', [5]],
+  ['malformed rows', { body: { Results: [null, {}, { iNote: '5', Votes: '2' }] } }, 'succeeded', [5]],
   ['no rows', { body: { Summary: { Rows: 0 } } }, 'succeeded', []],
-  ['nothing', { body: null }, 'failed', [1]],
-  ['a list', { body: [] }, 'failed', [1]],
-  ['a record of rows', { body: { Results: {} } }, 'failed', [1]],
-  ['no answer', { status: undefined }, 'failed', [1]],
-])('after %s in place of notes', async (_, answer, status, ids) => {
+  ['null', { body: null }, 'failed', [1]],
+  ['an array', { body: [] }, 'failed', [1]],
+  ['an object of rows', { body: { Results: {} } }, 'failed', [1]],
+  ['no response', { status: undefined }, 'failed', [1]],
+])('tolerates %s instead of notes', async (_, answer, status, ids) => {
   const { dispatch, getState } = startDevice();
   dispatch(reviews.upsertReviews([note(1)]));
   answerRequests(() => ({ status: 200, ...answer }) as Answer);

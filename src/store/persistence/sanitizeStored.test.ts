@@ -31,12 +31,12 @@ it.each([
   ],
 ])('reads %j as %j', (stored, fitting) => expect(sanitizeStored(stored, initial)).toEqual({ ...initial, ...fitting }));
 
-it('keeps what fits as the object that it is', () => {
+it('keeps the identity of valid objects', () => {
   const stored = { ...initial, filters: { price: { min: '5', max: '' }, country: [] } };
   expect(sanitizeStored(stored, initial)).toBe(stored);
 });
 
-it('reads the fields that a table knows, and keeps those that the app has added', () => {
+it('sanitizes the fields of a record, and keeps those that the app has added', () => {
   const note = storedRecord({ iNote: needed(number), Name: text, Votes: number, LabelImages: rows(text) });
   const entities = {
     1: { iNote: 1, Name: { first: 'Ann' }, Votes: '3', LabelImages: ['a', null], isOpen: true },

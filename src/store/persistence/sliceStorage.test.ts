@@ -36,7 +36,7 @@ async function store() {
   return { rows, storage, open, written };
 }
 
-it('gives back what was stored, records in their order', async () => {
+it('restores what was stored, with records in their order', async () => {
   const { open } = await store();
   expect(await open().getItem('mycellar')).toEqual({ ...slice, query: undefined });
   expect(await open().getItem('other')).toBeUndefined();
@@ -44,7 +44,7 @@ it('gives back what was stored, records in their order', async () => {
 
 it.each([
   ['nothing', {}, []],
-  ['only the version record made anew', { _persist: { version: 16, rehydrated: true } }, []],
+  ['only a recreated version record', { _persist: { version: 16, rehydrated: true } }, []],
   ['a setting', { scope: 'pending' }, ['mycellar/scope']],
   [
     'a changed bottle',
@@ -69,7 +69,7 @@ it.each([
   ['mycellar/scope', { bottles: slice.bottles }],
   ['mycellar/bottles/1', { scope: 'cellar', bottles: collect(third) }],
   ['mycellar/bottles/ids', { scope: 'cellar', bottles: collect(second, third, first) }],
-])('loses no more than the damaged row %s', async (row, rest) => {
+])('loses only the corrupt row %s', async (row, rest) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { rows, open } = await store();
   rows.set(row, rows.get(row)!.slice(0, -2));
@@ -80,7 +80,7 @@ it.each<[string, string | undefined]>([
   ['mycellar/bottles/ids', undefined],
   ['mycellar/bottles/ids', 'null'],
   ['mycellar/bottles/ids', '[null]'],
-])('loses no record with the row %s as %s', async (row, text) => {
+])('loses no record when the row %s is %s', async (row, text) => {
   const { rows, open } = await store();
   if (text) rows.set(row, text);
   else rows.delete(row);
@@ -89,14 +89,14 @@ it.each<[string, string | undefined]>([
   });
 });
 
-it('loses of a row only the record that is damaged', async () => {
+it('loses only the corrupt record of a row', async () => {
   const { rows, open } = await store();
   const row = 'mycellar/bottles/1';
   rows.set(row, rows.get(row)!.replace('"records":[', '"records":[null,[],[7,"A",5],'));
   expect(await open().getItem('mycellar')).toEqual({ ...slice, query: undefined });
 });
 
-it('starts a slice anew when nobody knows its version', async () => {
+it('resets a slice whose version is unreadable', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { rows, open } = await store();
   rows.set('mycellar/_persist', '{"ver');

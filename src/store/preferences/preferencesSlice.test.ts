@@ -31,7 +31,7 @@ const profile = {
 };
 const fetched = (given: object) => fetchMyProfileThunk.fulfilled(given as MyProfile, 'id', undefined);
 
-it('takes over what the profile says', () => {
+it('applies the preferences of the profile', () => {
   expect(display(fetched(profile))).toMatchObject({
     currencyCode: 'CHF',
     localeId: 1036,
@@ -44,7 +44,7 @@ it('takes over what the profile says', () => {
   });
 });
 
-it('keeps the figure that the member chose, and everything that a profile does not tell', () => {
+it('keeps the chosen price display mode, and everything that a profile does not contain', () => {
   expect(display(setCellarPriceDisplayMode('Hide Data'), fetched(profile)).cellarPriceDisplayMode).toBe('Hide Data');
   expect(display(fetched({ CurrencyCode: 'EUR', LCID: 1033 }))).toEqual({
     ...initialPreferences.displayPreferences,
@@ -61,7 +61,7 @@ it.each([
   expect(display(...actions).locale).toBe(locale);
 });
 
-it('forgets at sign-out what belongs to the member alone', () => {
+it('resets at sign-out what belongs only to the member', () => {
   const state = after(
     fetched(profile),
     setPushNotificationDeviceToken('phone'),
@@ -78,7 +78,7 @@ it('forgets at sign-out what belongs to the member alone', () => {
   expect(state.displayPreferences).toMatchObject({ currencyCode: 'CHF', cellarPriceDisplayMode: undefined });
 });
 
-it('registers a new device token anew', () => {
+it('requires a new registration for a new device token', () => {
   const { pushNotificationSettings } = after(
     setPushNotificationIsRegisteredWithIterable(true),
     setPushNotificationDeviceToken('phone'),
@@ -91,7 +91,7 @@ it('changes single options of the printed list', () => {
   expect(printWineList).toEqual({ ...initialPreferences.displayPreferences.printWineList, font: 'serif' });
 });
 
-it('falls back where a stored choice makes no sense', () => {
+it('falls back to defaults for invalid stored values', () => {
   const state = {
     preferences: { displayPreferences: { locale: '', currencyCode: 'XXX' } as DisplayPreferences },
     dropdown: { currencies: [{ CurrencyCode: 'EUR', CurrencyName: 'EUR (Euro)' }] },

@@ -42,7 +42,7 @@ const found = (iMasterFamily: number) => ({
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
-it('shows what a text finds, and what a scanned code finds, with the code', async () => {
+it('shows the results for a text and for a scanned code, and stores the code', async () => {
   const { sent } = await connectToService();
   const store = start();
   await store.dispatch(thunks.searchWineThunk({ term: 'Chateau Corbinelle 1999', method: 'update label' }));
@@ -59,7 +59,7 @@ it.each([
   ['name and year', 0, { query: '2015 Brackenfold Estate', families: [11], searchImageWithNoResults: false }],
   ['no vintage', 1, { query: 'NV Maison Tiravel', families: [13, 11], searchImageWithNoResults: false }],
   ['no text', 3, { query: undefined, families: [], searchImageWithNoResults: true }],
-])('shows what a photo of a label with %s finds, wherever it was taken', async (_, result, expected) => {
+])('shows the results of a label photo with %s, even if taken in the collection', async (_, result, expected) => {
   const { service } = await connectToService();
   const chooseLabel = () => service.inject({ method: 'POST', url: '/standin/label', payload: { result } });
   const store = start();
@@ -79,7 +79,7 @@ it.each([
   expect(held(store)).toHaveLength(2);
 });
 
-it('lets only the newest search change what is shown', async () => {
+it('ignores stale search responses', async () => {
   const store = start();
   const answer = holdRequests();
   const first = store.dispatch(thunks.searchWineThunk({ term: 'first' }));
@@ -104,7 +104,7 @@ it('lets only the newest search change what is shown', async () => {
   expect(held(store)).toEqual([7]);
 });
 
-it('tells a failed search, and shows a search from the moment that it is asked for', async () => {
+it('shows a search as loading immediately, and reports its failure', async () => {
   const store = start();
   answerRequests(({ request }) => ({
     status: 200,
@@ -120,7 +120,7 @@ it('tells a failed search, and shows a search from the moment that it is asked f
   expect(shown(store)).toMatchObject({ searchImageWithNoResults: false });
 });
 
-it('loses only the odd rows of an answer', async () => {
+it('skips only the malformed rows of a response', async () => {
   const Results = [null, { Wine: 'Nameless' }, { iMasterFamily: '5', Vintages: [null, { iWine: 7, Vintage: '2015' }] }];
   answerRequests(() => ({ status: 200, body: { Results, Summary: { Count: 3, vintage: '2015' } } }));
   const store = start();
@@ -131,7 +131,7 @@ it('loses only the odd rows of an answer', async () => {
   expect(selectors.selectSearchVintage(store.getState())).toBe(2015);
 });
 
-it('keeps recent searches once each, the newest first, and finds those that match the text', () => {
+it('keeps recent searches without duplicates, newest first, and finds those that match the text', () => {
   const { dispatch, getState } = start();
   for (const query of ['chablis', 'Pinot', 'Chablis', 'chablis']) dispatch(actions.saveSearch({ query }));
   const names = (searches: { name: string }[]) => searches.map(({ name }) => name);
@@ -143,7 +143,7 @@ it('keeps recent searches once each, the newest first, and finds those that matc
   expect(selectors.selectSearchRecentSearches(getState())).toHaveLength(3);
 });
 
-it('pages through the photos, follows each change, and keeps the one that is being searched with', async () => {
+it('pages through the label photos, applies each change, and keeps the photo of the current search', async () => {
   await connectToService();
   const store = start();
   const { dispatch, getState } = store;
@@ -183,7 +183,7 @@ it('pages through the photos, follows each change, and keeps the one that is bei
   expect(held(store)).toHaveLength(FETCH_LIMIT - 1);
 });
 
-it('rewrites the text only for the photo whose results are shown', async () => {
+it('updates the search text after a match only if the results of that photo are shown', async () => {
   const { service } = await connectToService();
   const store = start();
   const searchPhoto = (skipGlobalSearchUpdate: boolean) =>

@@ -13,28 +13,28 @@ const token: AuthToken = {
 const signedIn = { status: 'succeeded' as const, token };
 const credentials = { username: 'ann', password: 'secret' };
 
-it('lets a token run out 59 seconds early', () => {
+it('expires a token 59 seconds early', () => {
   expect(addBufferToExpireAt(token).expires_at).toBe(1_699_999_941_000);
   const withText = { ...token, expires_at: '1700000000000' as unknown as number };
   expect(addBufferToExpireAt(withText).expires_at).toBe(1_699_999_941_000);
 });
 
 it.each([
-  ['an accepted answer', token, { status: 'succeeded', error: undefined }],
-  ['a refusal that came as a success', { ...token, error_description: 'Gone' }, { status: 'failed', error: 'Gone' }],
-  ['a nonsensical answer', 'Bad gateway', { status: 'failed', error: 'General error.' }],
-  ['no answer', undefined, { status: 'failed', error: 'General error.' }],
-])('stores %s', (_, answer, expected) => {
+  ['an accepted sign-in', token, { status: 'succeeded', error: undefined }],
+  ['a refusal with a success status', { ...token, error_description: 'Gone' }, { status: 'failed', error: 'Gone' }],
+  ['a malformed response', 'Bad gateway', { status: 'failed', error: 'General error.' }],
+  ['no response', undefined, { status: 'failed', error: 'General error.' }],
+])('handles %s', (_, answer, expected) => {
   const state = authSlice.reducer(signedIn, loginThunk.fulfilled(answer as AuthToken, 'id', credentials));
   expect(state).toMatchObject(expected);
   expect(Boolean(state.token)).toBe(expected.status === 'succeeded');
 });
 
-it('keeps the token when a renewal fails, for whoever ends the session', () => {
+it('keeps the token when a renewal fails', () => {
   const state = authSlice.reducer(signedIn, refreshAuthTokenThunk.rejected(new Error('Network Error'), 'id'));
   expect(state).toMatchObject({ status: 'failed', token });
 });
 
-it('shows no progress for the take-over of an earlier session', () => {
+it('shows no loading state while it adopts an earlier session', () => {
   expect(authSlice.reducer(undefined, checkTransitionTokenThunk.pending('id')).status).toBe('idle');
 });

@@ -49,7 +49,7 @@ beforeEach(async () => {
   store.dispatch(addQueueItem(createAddItem({ queueItemId: `${Math.random()}` })));
 });
 
-it('empties the slices of a member who signs out, before the device is withdrawn with the old token', async () => {
+it('resets the slices at sign-out, before the device is unregistered with the old token', async () => {
   store.dispatch(setPushNotificationDeviceToken('phone'));
   const signedInWhenAsked: boolean[] = [];
   const sent = answerRequests((request) => {
@@ -68,7 +68,7 @@ it('empties the slices of a member who signs out, before the device is withdrawn
   expect(queueLength()).toBeGreaterThan(0);
 });
 
-it('reports a device that could not be withdrawn, without its token', async () => {
+it('reports a device that could not be unregistered, without its token', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   store.dispatch(setPushNotificationDeviceToken('phone-secret'));
   answerRequests(() => ({ status: 500 }));
@@ -80,7 +80,7 @@ it('reports a device that could not be withdrawn, without its token', async () =
   expect(reports).not.toMatch(/phone-secret|Bearer/);
 });
 
-it('drops answers that arrive after the sign-out', async () => {
+it('ignores responses that arrive after the sign-out', async () => {
   const late = [store.dispatch(fetchMyProfileThunk()), store.dispatch(refreshAuthTokenThunk())];
   await store.dispatch(logoutThunk());
   await Promise.all(late);
@@ -91,7 +91,7 @@ it('drops answers that arrive after the sign-out', async () => {
   expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
 });
 
-it('lets an item that was sent before the sign-out leave the queue, until another member signs in', async () => {
+it('applies a submission that ends after the sign-out to the queue, unless another member has signed in', async () => {
   const { middleware } = watchMemberSession();
   const submit = createAsyncThunk('submit', (done: Promise<void>) => done);
   const count = (state = 0, action: Action) => (submit.fulfilled.match(action) ? state + 1 : state);
@@ -120,20 +120,20 @@ it.each([
   ['bob', bob, 'empties'],
   // Two members may share an e-mail address; the profile tells them apart.
   ['ann@example.org', bob, 'empties'],
-])('after a sign-in as %s (%o) %s what had been prepared', async (typed, member, outcome) => {
+])('a sign-in as %s (%o) %s the queue', async (typed, member, outcome) => {
   await store.dispatch(logoutThunk());
   await signIn(typed, member);
   expect(queueLength() > 0).toBe(outcome === 'keeps');
 });
 
-it('knows a member again by the address that was changed just before the sign-out', async () => {
+it('recognizes a member by an e-mail address that was changed just before the sign-out', async () => {
   store.dispatch(manuallyUpdateMyProfile({ Email: 'new@example.org' }));
   await store.dispatch(logoutThunk());
   await signIn('new@example.org', { ...ann, Email: 'new@example.org' });
   expect(queueLength()).toBeGreaterThan(0);
 });
 
-it('ends the session that the member before left behind when somebody else signs in', async () => {
+it('ends the session of the previous member when another one signs in', async () => {
   expect(store.getState().preferences.displayPreferences.cellarPriceDisplayMode).toBeDefined();
   const late = store.dispatch(fetchMyProfileThunk());
   await store.dispatch(loginThunk({ username: 'bob', password: 'secret' }));
@@ -145,7 +145,7 @@ it('ends the session that the member before left behind when somebody else signs
   expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
 });
 
-it('keeps what had been prepared when a sign-in is refused or the session is renewed', async () => {
+it('keeps the queue when a sign-in is refused or the session is renewed', async () => {
   await store.dispatch(refreshAuthTokenThunk());
   await store.dispatch(logoutThunk());
   tokenResponse = { status: 400, body: { error: 'invalid_grant' } };
@@ -153,7 +153,7 @@ it('keeps what had been prepared when a sign-in is refused or the session is ren
   expect(queueLength()).toBeGreaterThan(0);
 });
 
-it('takes over the session of an earlier installation as a new one, once the service answers', async () => {
+it('adopts the session of an earlier installation as a new one, once the service responds', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await store.dispatch(logoutThunk());
   jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh_token":"handed over"}');
@@ -171,7 +171,7 @@ it('takes over the session of an earlier installation as a new one, once the ser
   expect(queueLength()).toBe(0);
 });
 
-it('signs nobody in again who has signed out, with the session of an earlier installation', async () => {
+it('forgets the session of an earlier installation at sign-out', async () => {
   jest.mocked(nativeStorage.remove).mockClear();
   await store.dispatch(logoutThunk());
   expect(nativeStorage.remove).toHaveBeenCalledWith('transition_token');

@@ -67,18 +67,18 @@ const atStart: SessionEnd = { occasion: 'start', isClockWrong: false };
 
 /** The last column is the name of the remaining token, or the reported end of the session. */
 it.each<[string, () => Answer, string | SessionEnd]>([
-  ['goes on with a new token', () => token('new'), 'new'],
+  ['continues with a new token', () => token('new'), 'new'],
   ['ends when the service refuses', () => ({ status: 400 }), atStart],
-  ['ends when the service forbids', () => ({ status: 403, body: refused }), atStart],
-  ['ends when a refusal calls itself a success', () => ({ status: 200, body: { error_description: 'Gone' } }), atStart],
-  ['ends when the new token has run out by the device', () => token('new', -hour), { ...atStart, isClockWrong: true }],
-  ['stays when no answer comes', () => ({}), 'old'],
-  ['stays when the answer is empty', () => ({ status: 200 }), 'old'],
-  ['stays when the token can not be read', () => ({ status: 200, body: { access_token: 'new' } }), 'old'],
-  ['stays when a network answers', () => ({ status: 200, body: '<html>Sign in</html>' }), 'old'],
-  ['stays when a network forbids', () => ({ status: 401, body: '<!DOCTYPE html>Sign in' }), 'old'],
-  ['stays when the service is overloaded', () => ({ status: 503, body: refused }), 'old'],
-  ['stays when the service has had enough', () => ({ status: 429, body: refused }), 'old'],
+  ['ends when the service refuses with a 403', () => ({ status: 403, body: refused }), atStart],
+  ['ends when a refusal has a success status', () => ({ status: 200, body: { error_description: 'Gone' } }), atStart],
+  ['ends when the new token has already expired', () => token('new', -hour), { ...atStart, isClockWrong: true }],
+  ['is kept without a response', () => ({}), 'old'],
+  ['is kept when the response is empty', () => ({ status: 200 }), 'old'],
+  ['is kept when the new token is incomplete', () => ({ status: 200, body: { access_token: 'new' } }), 'old'],
+  ['is kept when a captive portal responds', () => ({ status: 200, body: '<html>Sign in</html>' }), 'old'],
+  ['is kept when a captive portal refuses', () => ({ status: 401, body: '<!DOCTYPE html>Sign in' }), 'old'],
+  ['is kept when the service is overloaded', () => ({ status: 503, body: refused }), 'old'],
+  ['is kept when the service limits requests', () => ({ status: 429, body: refused }), 'old'],
 ])('an expired session %s, after one request', async (_, answer, outcome) => {
   await beginExpired();
   const sent = answerRequests(answer);
@@ -94,7 +94,7 @@ it.each<[string, () => Answer, string | SessionEnd]>([
   if (hasEnded) expect(wasSignedIn).toBe(false);
 });
 
-it('shows the app at once to a member whose session is still being renewed', async () => {
+it('shows the app to a member while the session is being renewed', async () => {
   await beginExpired();
   const answer = respondManually();
   await restoreSession();
@@ -104,7 +104,7 @@ it('shows the app at once to a member whose session is still being renewed', asy
   expect(await renewal).toBe(true);
 });
 
-it('renews a session again with the same refresh token when the service names no other', async () => {
+it('keeps the refresh token when the service returns no new one', async () => {
   await beginExpired();
   answerRequests(() => ({ status: 200, body: { access_token: 'new', expires_at: Date.now() + hour } }));
   await restoreSession();
@@ -112,7 +112,7 @@ it('renews a session again with the same refresh token when the service names no
   expect(store.getState().auth.token).toMatchObject({ access_token: 'new', refresh_token: 'refresh' });
 });
 
-it('ends an expired session that can not be renewed, before the app shows', async () => {
+it('ends an expired session without a refresh token before the app shows', async () => {
   answerRequests(() => ({ status: 200, body: { access_token: 'old', expires_at: Date.now() + 60_000 + hour } }));
   await signIn(credentials);
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * hour);
@@ -122,7 +122,7 @@ it('ends an expired session that can not be renewed, before the app shows', asyn
   expect(sent).toEqual([]);
 });
 
-it('leaves a valid session alone, and nobody signed out', async () => {
+it('sends no request at start without a session or with a valid one', async () => {
   const sent = answerRequests(() => token('old'));
   await restoreSession();
   expect(sent).toEqual([]);
@@ -136,7 +136,7 @@ it.each<[string, Answer, number, number]>([
   ['the renewal succeeds last', token('renewed'), 25, 0],
   ['the renewal is refused first', { status: 400 }, 0, 25],
   ['the renewal is refused last', { status: 400 }, 25, 0],
-])('keeps whoever signs in during a renewal when %s', async (_, answer, renewalTakes, signInTakes) => {
+])('a sign-in during a renewal keeps its session when %s', async (_, answer, renewalTakes, signInTakes) => {
   await beginExpired();
   answerRequests(async (request) => {
     await new Promise((resolve) => setTimeout(resolve, isRenewal(request) ? renewalTakes : signInTakes));
@@ -146,7 +146,7 @@ it.each<[string, Answer, number, number]>([
   expect(getToken()).toBe('signed in');
 });
 
-it('takes the token that another tab has got meanwhile, and asks for none', async () => {
+it('adopts a token that another tab has renewed, and requests none', async () => {
   await beginExpired();
   const sent = answerRequests(() => ({ status: 400 }));
   const stored = { token: { access_token: 'of the other tab', expires_at: Date.now() + hour } };
@@ -156,7 +156,7 @@ it('takes the token that another tab has got meanwhile, and asks for none', asyn
   expect(sent).toEqual([]);
 });
 
-it('ends nothing for a member who signs out during a renewal', async () => {
+it('reports no ended session when the member signs out during a renewal', async () => {
   await beginExpired();
   answerRequests(() => ({ status: 400 }));
   const renewal = renewSession('request');
@@ -168,20 +168,20 @@ it('ends nothing for a member who signs out during a renewal', async () => {
 it.each([
   ['an unknown name', { error_data: { username: {} }, error_description: 'Unknown' }, INVALID_USERNAME],
   ['a wrong password', { error: 'invalid_grant', error_description: 'Wrong' }, INVALID_PASSWORD],
-  ['anything else', { error_description: 'Locked' }, 'Sign-in refused'],
-])('a sign-in fails for %s also when the refusal calls itself a success', async (_, body, message) => {
+  ['another reason', { error_description: 'Locked' }, 'Sign-in refused'],
+])('a sign-in fails for %s, even if the refusal has a success status', async (_, body, message) => {
   answerRequests(() => ({ status: 200, body }));
   await expect(signIn(credentials)).rejects.toThrow(message);
 });
 
-it('a sign-in on a device whose clock is a day ahead fails, and says why', async () => {
+it('a sign-in on a device whose clock is ahead fails, and reports why', async () => {
   answerRequests(() => token('new', -hour));
   await expect(signIn(credentials)).rejects.toThrow(CLOCK_IS_WRONG);
   expect(ends).toEqual([{ occasion: 'signIn', isClockWrong: true }]);
   expect(getToken()).toBeUndefined();
 });
 
-it('has stored the session by the end of the sign-in', async () => {
+it('stores the session before the sign-in resolves', async () => {
   answerRequests(() => token('new'));
   await signIn(credentials);
   expect(jest.mocked(secureStore.write).mock.lastCall?.[1]).toContain('"access_token":"new"');

@@ -28,34 +28,34 @@ const like = async ({ dispatch, getState }: Store) => {
 
 it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
   [
-    'a wine whose note and bottles were emptied elsewhere and left out',
+    'missing fields of a wine whose note and bottles were deleted elsewhere',
     [wine, { iWine: 7, Vintage: null }],
     loadTwice,
     { iWine: 7, Vintages: [] },
   ],
   [
-    'records in place of what names a wine',
+    'objects for the names of a wine',
     [wine, { iWine: 7, Wine: 'Quill', Designation: {}, Vineyard: { Name: 'Hill' }, Producer: 1865 }],
     loadTwice,
     { iWine: 7, Wine: 'Quill', Producer: '1865', Vintages: [] },
   ],
-  ['nothing in place of a wine', [wine, null], loadTwice, expect.objectContaining(wine)],
-  ['a list in place of a wine', [wine, [wine]], loadTwice, expect.objectContaining(wine)],
-  ['no vintages', [[wine], null], loadVintagesTwice, ['succeeded', []]],
-  ['a record in place of vintages', [[wine], {}], loadVintagesTwice, ['failed', [7]]],
-  ['nothing but odd vintages', [[wine], [null, { iWine: 8 }]], loadVintagesTwice, ['failed', [7]]],
-  ['an opinion in a text', [wine, { iWine: '7', LikeIt: 'false' }], like, { LikeIt: false }],
-  ['an opinion that is kept without a word', [wine, null], like, undefined],
+  ['null instead of a wine', [wine, null], loadTwice, expect.objectContaining(wine)],
+  ['an array instead of a wine', [wine, [wine]], loadTwice, expect.objectContaining(wine)],
+  ['null instead of vintages', [[wine], null], loadVintagesTwice, ['succeeded', []]],
+  ['an object instead of vintages', [[wine], {}], loadVintagesTwice, ['failed', [7]]],
+  ['nothing but malformed vintages', [[wine], [null, { iWine: 8 }]], loadVintagesTwice, ['failed', [7]]],
+  ['an opinion as a string', [wine, { iWine: '7', LikeIt: 'false' }], like, { LikeIt: false }],
+  ['an empty response to an opinion', [wine, null], like, undefined],
   [
-    'odd drinking windows',
+    'malformed drinking windows',
     [{ DrinkDates: { QV: { BeginConsume: '2020', EndConsume: null }, BR: null, HT: { Source: 'Harrowfen' } } }],
     () => getWinesDates(7),
     { DrinkDates: { QV: { BeginConsume: 2020 }, HT: { Source: 'Harrowfen' } } },
   ],
-  ['no drinking windows in a list', [{ DrinkDates: [] }], () => getWinesDates(7), { DrinkDates: {} }],
-  ['no drinking windows at all', [{}], () => getWinesDates(7), { DrinkDates: {} }],
+  ['an empty array instead of drinking windows', [{ DrinkDates: [] }], () => getWinesDates(7), { DrinkDates: {} }],
+  ['missing drinking windows', [{}], () => getWinesDates(7), { DrinkDates: {} }],
   [
-    'values in texts, without a size, or of none',
+    'valuations as strings, without a size or without a value',
     [
       {
         valuations: [null, { iSize: '4', Valuation: '45' }, { Size: '1.5L', Valuation: null }],
@@ -73,7 +73,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
       wmj: [],
     },
   ],
-])('bears %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, answers, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const left = [...answers];
   answerRequests(() => ({ status: 200, body: left.shift() as object }));

@@ -6,7 +6,7 @@ import { savePrivateNote } from './savePrivateNote';
 import { selectWineById, wineSlice } from './winesSlice';
 import { fetchWineByIdThunk } from './wineThunks';
 
-it('keeps a private note from whoever signs in before it is saved', async () => {
+it('hides a private note from another member who signs in before it is saved', async () => {
   const { dispatch, getState } = startSlices({ wines: wineSlice.reducer });
   answerRequests(({ request }) => {
     if (request.startsWith('post')) provideSession(() => ({ id: 'next', accessToken: undefined }));

@@ -81,7 +81,7 @@ it.each([
   expect(selectWineScore(state, 8)).toBe('N/A');
 });
 
-it('counts the notes of a wine by their kind, and gives the same lists while the wine stays', async () => {
+it('counts the notes of a wine by kind, and memoizes the list of professional ones', async () => {
   const Publications = [{ Reviews: [{ iProReview: 1 }, { iProReview: 2 }] }, {}, { Reviews: [{ iProReview: 3 }] }];
   const body = wine({ ScoreSummary: { CNotes: '5' }, ProReviews: { Publications } });
   const state = await answerWith({ body }, fetchWineByIdThunk(7));
@@ -91,7 +91,7 @@ it('counts the notes of a wine by their kind, and gives the same lists while the
   expect(selectProNotes(state, 7)).toBe(first);
 });
 
-it('holds vintages newest first, with the addresses of their pictures', async () => {
+it('sorts vintages newest first, and adds the URLs of their pictures', async () => {
   const body = [
     { iWine: 1, Vintage: 2015, ImageFileName: 'abc' },
     { iWine: 2, Vintage: 1001, ImageUrl: 'old' },
@@ -104,7 +104,7 @@ it('holds vintages newest first, with the addresses of their pictures', async ()
   expect(vintages[2]?.ImageUrl).toBeUndefined();
 });
 
-it("takes a wine's new score and number of reviews into the vintages of all its pages", async () => {
+it("updates a wine's score and number of reviews in all vintage lists", async () => {
   const body = [1, 2].map((iWine) => ({ iWine, Vintage: 2000 + iWine, CScore: 90, CNotes: 4 }));
   for (const iWine of [1, 2]) await answerWith({ body }, fetchVintagesThunk(iWine));
   const renewed = { iWine: 1, ScoreSummary: { CScore: 91, CNotes: 5 } };
@@ -130,7 +130,7 @@ it('reports each failed fetch', async () => {
   });
 });
 
-it('adds pages of notes to the list or starts it anew', async () => {
+it('adds a page of notes to the list, or replaces the list', async () => {
   await answerWith({ body: [note(1), note(2)] }, fetchAllNotesThunk({ iWine: 7 }));
   const state = await answerWith({ body: [note(2, { Votes: 5 }), note(3)] }, fetchAllNotesThunk({ iWine: 7 }));
   expect(idsOf(selectAllNotes(state))).toEqual([1, 2, 3]);
@@ -139,7 +139,7 @@ it('adds pages of notes to the list or starts it anew', async () => {
   expect(idsOf(selectAllNotes(renewed))).toEqual([9]);
 });
 
-it('keeps the notes of another wine out of the lists, also those that arrive late', async () => {
+it('keeps the notes of another wine out of the lists, even if they arrive late', async () => {
   await answerWith({ body: [note(1)] }, fetchMyNotesThunk({ iWine: 7 }));
 
   let answerLate = (_: Answer) => {};
@@ -163,7 +163,7 @@ it('keeps the notes of another wine out of the lists, also those that arrive lat
   expect(selectAllNotesOfWine(store.getState(), 7)).toEqual([]);
 });
 
-it('drops pages that were asked for before the latest refresh: they may have had another order', async () => {
+it('drops pages that were requested before the latest refresh: they may have another order', async () => {
   const waiting: ((answer: Answer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
   const fetch = (offset: number) =>
@@ -186,7 +186,7 @@ it('drops pages that were asked for before the latest refresh: they may have had
   expect(selectNotesStatusOfWine(store.getState(), 7, 'allNotes')).toBe('succeeded');
 });
 
-it('follows what happens to the notes it shows', async () => {
+it('updates the listed notes after each change', async () => {
   await answerWith({ body: wine({ ScoreSummary: { PNotes: 1 } }) }, fetchWineByIdThunk(7));
   await answerWith({ body: [note(1, { Helpful: 0 }), note(2)] }, fetchAllNotesThunk({ iWine: 7 }));
   store.dispatch(addReviewThunk.fulfilled(note(3), '', { wineId: 7, payload }));
@@ -209,7 +209,7 @@ it('follows what happens to the notes it shows', async () => {
   expect(vote(0)).toMatchObject({ Votes: 2, Helpful: false });
 });
 
-it('never brings back a wine as it was before the member saved something about it', async () => {
+it('refetches a wine when the member saves something about it during the request', async () => {
   await answerWith({ body: wine() }, fetchWineByIdThunk(7));
   const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2030 }];
   const sent = answerRequests(() => ({ status: 200, body: wine(sent.length > 1 ? { DrinkDates } : {}) }));
@@ -220,7 +220,7 @@ it('never brings back a wine as it was before the member saved something about i
   expect(selectWineById(store.getState(), 7)).toMatchObject({ DrinkDates });
 });
 
-it('keeps an opinion only when the answer names the wine', async () => {
+it('stores an opinion only if the response names the wine', async () => {
   await answerWith({ body: wine() }, fetchWineByIdThunk(7));
   const like = likeDislikeWineThunk({ wineId: 7, likeIt: 1 });
   expect(selectWineLikeIt(await answerWith({ body: { LikeIt: true } }, like), 7)).toBeUndefined();
@@ -228,7 +228,7 @@ it('keeps an opinion only when the answer names the wine', async () => {
   expect(selectWineLikeIt(await answerWith({}, removeWineLikeThunk(7)), 7)).toBeUndefined();
 });
 
-it('counts consumed bottles of a wine that it holds', async () => {
+it('counts consumed bottles of a cached wine', async () => {
   await answerWith({ body: wine({ MyHoldings: { Summary: {} } }) }, fetchWineByIdThunk(7));
   const consumed = (iWine: number) => [5, 6].map((iBottle) => ({ iBottle, iWine, BottleState: 0 }));
   const inCellar = { wineId: 7, payload: { inventory: [], consumptionType: 1 as const, consumptionDate: '' } };

@@ -10,4 +10,4 @@ it.each([
   ['NV', 1001],
   ['2015 ', 2015],
   ['', undefined],
-])('reads the vintage "%s"', (text, vintage) => expect(numericVintage(text)).toBe(vintage));
+])('parses the vintage "%s"', (text, vintage) => expect(numericVintage(text)).toBe(vintage));

@@ -19,7 +19,7 @@ it.each([
   ['\u0085', '&#133;'],
 ])('encodes %s', (text, encoded) => expect(encodeStringToHtmlEntities(text)).toBe(encoded));
 
-it('brings an emoji there and back', () => {
+it('decodes an encoded emoji to the same emoji', () => {
   const encoded = encodeStringToHtmlEntities('🍷');
   expect(encoded).toBe('&#55356;&#57207;');
   expect(decodeHtmlEntities(encoded)).toBe('🍷');

@@ -12,8 +12,8 @@ it.each([
   ['a', undefined, ''],
   ['a', LOOSE, 'a'],
   ['.*', LOOSE, ''],
-])('cleans "%s"', (text, options, cleaned) => expect(postSanitizeFullText(text, options)).toBe(cleaned));
+])('normalizes "%s"', (text, options, cleaned) => expect(postSanitizeFullText(text, options)).toBe(cleaned));
 
-it('writes letters without their marks', () => {
+it('removes diacritics', () => {
   expect(removeDiacritics('Château Brûlé, Søren, Œuf, Weiß')).toBe('Chateau Brule, Soren, OEuf, Weiss');
 });

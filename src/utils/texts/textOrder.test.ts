@@ -1,6 +1,6 @@
 import { compareTexts, learnTextOrder, sortTexts } from './textOrder';
 
-it('orders texts as the language does, whatever was learned before', () => {
+it('sorts by the rules of the language, whichever texts were learned before', () => {
   expect(sortTexts(['zoo', 'Émile', 'eagle', 'Zoo', 'émile'])).toEqual(['eagle', 'émile', 'Émile', 'zoo', 'Zoo']);
   learnTextOrder(['fox', 'Adder']);
   expect(sortTexts(['zoo', 'fox', 'Émile', 'Adder', 'fox'])).toEqual(['Adder', 'Émile', 'fox', 'fox', 'zoo']);
@@ -9,13 +9,13 @@ it('orders texts as the language does, whatever was learned before', () => {
   expect(compareTexts('new', 'new')).toBe(0);
 });
 
-it('orders texts that the language puts elsewhere than their letters', () => {
+it("sorts like `Intl.Collator`, even where that doesn't compare letter by letter", () => {
   const words = ['a', 'b', '中', 'Ω', '#', '9', "l'Or", 'l-or', 'lor', 'Lor', 'Östra', 'z'];
   const texts = words.flatMap((word) => [`${word} 1`, word, `x${word}`, `${word}-${word}`]);
   expect(sortTexts(texts)).toEqual([...texts].sort(new Intl.Collator().compare));
 });
 
-it('compares each of a thousand names little more than once, which phones take long for', async () => {
+it('sorts a thousand names with fewer than 1500 slow comparisons', async () => {
   const compare = jest.fn(new Intl.Collator().compare);
   jest.spyOn(Intl, 'Collator').mockReturnValue({ compare } as unknown as Intl.Collator);
   const names = Array.from({ length: 1000 }, (_, index) => `Château ${(index * 7919) % 1000}`);

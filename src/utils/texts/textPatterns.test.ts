@@ -7,7 +7,7 @@ it.each([
   ['QV_WINE_BARCODE', 'W1234_2', '1234'],
   ['QV_WINE_BARCODE', 'W01234_5_2', '01234_5'],
   ['DOUBLE_PARANTHESES_CONTENT', 'Two\n ((why)) wines ((a) b)).', 'Two wines.'],
-] as const)('%s leaves of "%s" the text "%s"', (name, text, rest) => {
+] as const)('%s reduces "%s" to "%s"', (name, text, rest) => {
   expect(text.replace(patterns[name], '')).toBe(rest);
 });
 
@@ -16,7 +16,7 @@ it('finds the id in each wine marker', () => {
   expect(answer.replace(patterns.DOUBLE_PARANTHESES_iWINE, '[$1]')).toBe('A [112015], B [42] and C ((no wine)).');
 });
 
-it('cuts a bin into its start and its numbers', () => {
+it('splits a bin into its prefix and its numbers', () => {
   expect('Rack A12-b7'.match(patterns.SPLIT_ON_LETTERS_AND_NUMBERS)).toEqual(['Rack A', '12', '7']);
 });
 
@@ -24,7 +24,7 @@ it.each([
   ['POSITIVE_DIGITS_MAX_100', ['1', '99', '100'], ['0', '05', '101', '']],
   ['POSITIVE_DIGITS', ['0', '250'], ['-1', '1.5', '']],
   ['DIGITS', ['-3', '12'], ['--3', '3-', '']],
-] as const)('%s takes whole inputs', (name, accepted, refused) => {
+] as const)('%s matches whole inputs only', (name, accepted, refused) => {
   const matches = (text: string) => new RegExp(patterns[name]).test(text);
   expect(accepted.filter(matches)).toEqual(accepted);
   expect(refused.filter(matches)).toEqual([]);

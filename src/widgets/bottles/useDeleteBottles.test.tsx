@@ -44,7 +44,7 @@ async function startWithBottles(deletionStatus: number) {
 it.each([
   [1, 'Delete Bottle?', 'This will permanently delete this bottle. This action cannot be undone.'],
   [3, 'Delete Bottles?', 'This will permanently delete these bottles. This action cannot be undone.'],
-])('asks before %d bottles go', async (bottles, title, description) => {
+])('asks for confirmation before %d bottles are deleted', async (bottles, title, description) => {
   const { openConfirmDelete } = await startWithBottles(200);
   const onConfirm = jest.fn();
   act(() => openConfirmDelete(bottles, onConfirm));
@@ -60,7 +60,7 @@ it.each([
 it.each([
   [IN_MY_CELLAR, 'delete /bottles/wine/5', { inventory: [1, 2] }],
   [CONSUMED, 'put /bottles/wine/5/consume', { inventory: [1, 2], consumptionType: 0 }],
-])('deletes bottles in the state %d everywhere', async (bottleState, request, body) => {
+])('deletes bottles in state %d from the wine and the collection', async (bottleState, request, body) => {
   const { sent, deleteBottles } = await startWithBottles(200);
   await act(() => deleteBottles({ bottleIds: [1, 2], wineId: 5, bottleState }));
   expect(sent.map((each) => each.request)).toEqual([request, 'get /wines/5']);
@@ -68,7 +68,7 @@ it.each([
   expect(getHeldIds()).toEqual([[3], [3]]);
 });
 
-it('keeps bottles that the service keeps', async () => {
+it('keeps the bottles when the service fails to delete them', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { deleteBottles } = await startWithBottles(500);
   await expect(deleteBottles({ bottleIds: [1], wineId: 5, bottleState: IN_MY_CELLAR })).rejects.toThrow();
@@ -76,9 +76,9 @@ it('keeps bottles that the service keeps', async () => {
 });
 
 it.each([
-  ['though the answer was lost', {}],
-  ['that the service refuses since a lost request has deleted them', { status: 400 }],
-])('takes bottles for deleted %s', async (_, answer) => {
+  ['although the response was lost', {}],
+  ['when the service refuses a retry because they are gone', { status: 400 }],
+])('treats bottles as deleted %s', async (_, answer) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { deleteBottles } = await startWithBottles(200);
   answerRequests(({ request }) =>

@@ -49,7 +49,7 @@ it.each([
   [{ City: 'Seattle', Country: 'United States', Notes: 1 }, ['Seattle, USA', '1 Review']],
   [{ City: 'Your current city', Country: 'Norway', Notes: 1200 }, ['Norway', '1.2K Reviews']],
   [{}, ['0 Reviews']],
-])('a tile tells of %j: %j', (member, texts) => {
+])('a tile for %j shows %j', (member, texts) => {
   showTile(member);
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
@@ -59,7 +59,7 @@ it.each([
   ['follow', followUserThunk.fulfilled(ann, '', { userId: ANN, name: 'ann' }), 'Following'],
   ['friend', undefined, 'Add Friend'],
   ['friend', friendUserThunk.fulfilled(ann, '', { userId: ANN }), 'Requested'],
-] as const)('the button of a tile to %s, after %j, says %s', (type, change, text) => {
+] as const)('the %s button of a tile, after %j, says %s', (type, change, text) => {
   const store = startStore();
   if (change) store.dispatch(change);
   showTile({ type }, store);
@@ -68,7 +68,7 @@ it.each([
   expect(button).toHaveAccessibleName(new RegExp(`^${text}`, 'i'));
 });
 
-it('opens the member, and the own profile in its own place', () => {
+it("opens another member's profile, and the member's own in its tab", () => {
   const analyticsMeta = { screen_name: 'activityLanding', category: 'social' };
   showTile({ analyticsMeta });
   fireEvent.press(screen.getByText('ann'));
@@ -88,7 +88,7 @@ it.each([
   expect(screen.getByText(/Reviews/)).toHaveTextContent(text);
 });
 
-it('hands on what is typed, and the empty text once the field is cleared', () => {
+it('passes on the typed text, and an empty one once the field is cleared', () => {
   const onChangeQuery = jest.fn();
   renderWith(startStore(), <ProfileSearchHeader onChangeQuery={onChangeQuery} placeholder="Search" title="ann" />);
   fireEvent.changeText(screen.getByPlaceholderText('Search'), 'rioja');
@@ -97,7 +97,7 @@ it('hands on what is typed, and the empty text once the field is cleared', () =>
   expect(screen.getByPlaceholderText('Search').props.value).toBe('');
 });
 
-it('asks for an unknown member when a screen that was drawn ahead is opened', async () => {
+it('fetches a missing profile only when a prerendered screen is opened', async () => {
   const sent = answerRequests(() => ({ status: 200, body: { iUser: ME } }));
   const screenAhead = { isFocused: () => false, addListener: jest.fn(() => () => {}) };
   renderWith(

@@ -67,11 +67,11 @@ it.each([
   ['2024-07-15T23:00:00', ['Share', 'Delete']],
   ['yesterday', ['Share']],
   [undefined, ['Share']],
-])('offers who wrote a comment at %s: %j', (postedDate, labels) => {
+])('offers the author of a comment posted at %s: %j', (postedDate, labels) => {
   expect(openMenu({ isAuthor: true, postedDate })).toEqual(labels);
 });
 
-it('lets others report it', () => {
+it('lets others report the comment', () => {
   expect(openMenu()).toEqual(['Report an issue']);
   press('Report an issue');
   const [, { reportInformation }] = openRoute.mock.lastCall as [string, { reportInformation: string }];
@@ -87,7 +87,7 @@ it('lets others report it', () => {
   });
 });
 
-it.each([true, false])('deletes it, and leaves its screen only while that is in front: %s', async (isStillFocused) => {
+it.each([true, false])('deletes the comment, and closes the screen only if focused: %s', async (isStillFocused) => {
   isFocused = isStillFocused;
   const sent = answerRequests(() => ({ status: 200, body: {} }));
   openMenu({ isAuthor: true });
@@ -101,7 +101,7 @@ it.each([true, false])('deletes it, and leaves its screen only while that is in 
   expect(goBack).toHaveBeenCalledTimes(isStillFocused ? 1 : 0);
 });
 
-it('shows the note below it where a list needs that, with its own author', () => {
+it('shows the note with its own author if the list requests it', () => {
   const review = { review: 'Smoky', reviewAuthor: 'Bo', wine: 'Quill', vintage: 2015 };
   openMenu(review);
   expect(screen.queryByText('Smoky')).toBeNull();

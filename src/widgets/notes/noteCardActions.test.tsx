@@ -67,7 +67,7 @@ describe('the menu of a note', () => {
     expect(openMenu(props).map(({ label }) => label)).toEqual(labels);
   });
 
-  it('leads to the comments, or where the screen wants', () => {
+  it('opens the comments, or calls the override of the screen', () => {
     choose(openMenu(), 'Add Comment');
     expect(openRoute).toHaveBeenCalledWith('wine/tastingNoteComments', {
       iWine: '5',
@@ -93,7 +93,7 @@ describe('the menu of a note', () => {
     await wait(0);
   }
 
-  it.each([undefined, 'true'])('deletes a note and leaves a screen that was only about it: %s', async (leaves) => {
+  it.each([undefined, 'true'])('deletes a note, and closes the screen if its params say so: %s', async (leaves) => {
     if (leaves) openedScreen.params = { shouldNavigateBackOnDelete: leaves };
     const sent = answerWith({});
     await confirmDeletion();
@@ -105,7 +105,7 @@ describe('the menu of a note', () => {
     expect(goBack).toHaveBeenCalledTimes(leaves ? 1 : 0);
   });
 
-  it('keeps asking when the deletion failed', async () => {
+  it('keeps the dialog open when the deletion fails', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
     answerWith({ status: 500 });
     await confirmDeletion();
@@ -118,7 +118,7 @@ describe('the translation of a note', () => {
   const translated = (text: string) => [{ detectedLanguage: { language: 'en', score: 1 }, translations: [{ text }] }];
   const startTranslating = () => renderHook(() => useTranslate({ text: 'Smoky' }), { wrapper: wrapWith(store) }).result;
 
-  it('is fetched once and can be taken back', async () => {
+  it('is fetched once and can be undone', async () => {
     store.dispatch(setLocale('pt-BR'));
     const sent = answerWith({ body: translated('Defumado') });
     const result = startTranslating();
@@ -139,7 +139,7 @@ describe('the translation of a note', () => {
   it.each([
     ['the request fails', { status: 500 }, 1],
     ['the language is unknown', { body: [{ translations: [{ text: 'x' }] }] }, 0],
-    ['nothing comes back', { body: [] }, 0],
+    ['the response is empty', { body: [] }, 0],
   ])('leaves the note as it is when %s', async (_, answer, messages) => {
     jest.spyOn(console, 'warn').mockImplementation();
     answerWith(answer);

@@ -61,7 +61,7 @@ it.each<[NotificationPermission, string | undefined, string | undefined]>([
   ['denied', 'old token', undefined],
   ['undetermined', 'old token', undefined],
   ['undetermined', undefined, undefined],
-])('starts with the permission %s and %s', async (permission, storedToken, keptToken) => {
+])('permission %s and stored token %s result in the token %s', async (permission, storedToken, keptToken) => {
   signIn();
   const sent = answerRequests(() => ({ status: 200 }));
   const { current } = await start(permission, storedToken);
@@ -73,14 +73,14 @@ it.each<[NotificationPermission, string | undefined, string | undefined]>([
 it.each<[NotificationPermission, boolean, string]>([
   ['granted', true, 'granted'],
   ['undetermined', false, 'denied'],
-])('asks for the permission, which becomes %s', async (answer, isStored, selection) => {
+])('requests the permission, which becomes %s', async (answer, isStored, selection) => {
   const { current } = await start('undetermined');
   jest.mocked(pushNotifications.requestPermission).mockResolvedValue(answer);
   await act(async () => expect(await current.turnOnNotifications('auth/accountSetup')).toBe(isStored));
   expect(getSelections()).toEqual([selection]);
 });
 
-it('asks nobody who has skipped the question, and leads who refused before to the settings', async () => {
+it('sends no request after a skip, and opens the settings after an earlier refusal', async () => {
   jest.mocked(pushNotifications.requestPermission).mockClear();
   const { current } = await start('denied');
   await current.turnOnNotifications('home', { skipped: true });
@@ -91,7 +91,7 @@ it('asks nobody who has skipped the question, and leads who refused before to th
   expect(getSelections()).toEqual(['skipped']);
 });
 
-it('only forgets the token when nobody is signed in', async () => {
+it('deletes the token only locally if no member is signed in', async () => {
   store.dispatch(logoutThunk.fulfilled(undefined, ''));
   const sent = answerRequests(() => ({ status: 200 }));
   await start('denied', 'old token');
@@ -99,7 +99,7 @@ it('only forgets the token when nobody is signed in', async () => {
   expect(sent).toEqual([]);
 });
 
-it('leaves the member alone for a while after each "not now", and for good after the fifth', async () => {
+it('pauses the question after each "not now", and drops it after the fifth', async () => {
   const { current } = await start('undetermined');
   store.dispatch(setPushNotificationNagSettings({ lastNagMillis: undefined, dismissCount: 0 }));
   expect(current.shouldNag).toBe(true);

@@ -19,7 +19,7 @@ const section = () => appStore.getState().search;
 const startSearch = () => renderHook(useSearchWineFiltered, { wrapper }).result.current;
 
 const found = { status: 200, body: { Results: [{ iMasterFamily: 5, Vintages: [] }], Summary: { Count: 1 } } };
-const onItsWay = { status: 'loading', showSearchLanding: false, showSearchAutocomplete: false };
+const loadingState = { status: 'loading', showSearchLanding: false, showSearchAutocomplete: false };
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -40,7 +40,7 @@ it.each([
   ['a typed code', { term: '00123456' }, { term: '00123456', method: 'upc' }, 'freeform text', ['get /bottles/123456']],
   ['zeros', { term: '00000' }, { term: '00000', method: 'upc' }, 'freeform text', []],
   ['a scanned code', { term: '123456', method: 'upc' as const }, { term: '123456', method: 'upc' }, 'barcode', []],
-])('searches all wines for %s, and shows it from the start', async (_, search, body, variant, lookUps) => {
+])('searches all wines for %s, and shows its progress', async (_, search, body, variant, lookUps) => {
   const shown: unknown[] = [];
   const requests = answerRequests(({ request }) => {
     shown.push(section());
@@ -49,19 +49,19 @@ it.each([
   await startSearch().searchWineFiltered({ ...search, saveToSearchHistory: true });
   expect(requests.map(({ request }) => request)).toEqual([...lookUps, 'post /search/wine/grouped']);
   expect(JSON.parse(requests.at(-1)!.body as string)).toEqual(body);
-  for (const state of shown) expect(state).toMatchObject({ ...onItsWay, query: search.term });
+  for (const state of shown) expect(state).toMatchObject({ ...loadingState, query: search.term });
   expect(section()).toMatchObject({ status: 'succeeded', Results: { ids: [5] } });
   expect(section().recentSearches[0]?.name).toBe(search.term);
   expect(track).toHaveBeenLastCalledWith('view search result', expect.objectContaining({ variant, results: 1 }));
 });
 
-it('looks up nothing for a text that is too short', async () => {
+it('sends no request for a text that is too short', async () => {
   const requests = answerRequests(() => found);
   expect(await startSearch().searchWineFiltered({ term: 'a.', saveToSearchHistory: true })).toBe(false);
   expect(requests).toEqual([]);
 });
 
-it("opens the member's own bottle, and another one by its wine", async () => {
+it("opens the details of the member's own bottle, and the wine of any other", async () => {
   await connectToService();
   await appStore.dispatch(fetchBottlesThunk());
   await startSearch().searchWineFiltered({ term: '00010001' });
@@ -74,13 +74,13 @@ it("opens the member's own bottle, and another one by its wine", async () => {
   expect(openRoute).toHaveBeenLastCalledWith('wine/detailsRedesign', { wineId: '7' });
 });
 
-it('leaves a scanned number that is that of no bottle to the search', async () => {
+it('passes a scanned number on to the search if there is no such bottle', async () => {
   answerRequests(() => ({ status: 404 }));
   const { navigateToBottleForBarcode } = renderHook(useNavigateToBottleForBarcode, { wrapper }).result.current;
   const lookUp = navigateToBottleForBarcode({ bottleId: 99999999, shouldNavigateOnBottleNotFound: true });
-  expect(section()).toMatchObject({ ...onItsWay, query: '99999999' });
+  expect(section()).toMatchObject({ ...loadingState, query: '99999999' });
   expect(await lookUp).toBe(false);
-  expect(section()).toMatchObject({ ...onItsWay, status: 'idle', query: '99999999', barcode: '99999999' });
+  expect(section()).toMatchObject({ ...loadingState, status: 'idle', query: '99999999', barcode: '99999999' });
   expect(openRoute).toHaveBeenLastCalledWith('search');
 });
 

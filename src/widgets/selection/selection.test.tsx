@@ -28,7 +28,7 @@ describe('the selection', () => {
   type List = ReturnType<typeof startList>['result'];
   const read = ({ current: { selected, hasSelectedAll } }: List) => [[...selected].join(''), hasSelectedAll];
 
-  it('takes one item, then all, then none', () => {
+  it('toggles single items, and selects all or none', () => {
     const { result } = startList(['a', 'b', 'c'], ['b']);
     const toggle = result.current.handleToggleItem;
     act(() => {
@@ -45,7 +45,7 @@ describe('the selection', () => {
     expect(read(result)).toEqual(['abc', true]);
   });
 
-  it('loses what leaves the list', () => {
+  it('drops items that leave the list', () => {
     const { result, rerender } = startList(['a', 'b'], ['a', 'b']);
     rerender(['b', 'c']);
     expect(read(result)).toEqual(['b', false]);
@@ -54,7 +54,7 @@ describe('the selection', () => {
   });
 });
 
-it('reports each change of the mode once, also when it is asked for twice', () => {
+it('reports each change of the mode once, even if it is requested twice', () => {
   const { result } = renderHook(useBulkEditMode, { wrapper: BulkEditModeProvider });
   const enter = result.current.toggleMode!;
   act(() => {
@@ -72,7 +72,7 @@ it('has no mode outside of a provider', () => expect(renderHook(useBulkEditMode)
 
 const analyticsMeta = { container_name: 'add bottles queue' };
 
-it('acts on the whole list, or on what is selected', () => {
+it('acts on the whole list, or on the selected items', () => {
   const onPrimaryActionPress = jest.fn();
   const onEditBulkPress = jest.fn();
   const selected = new Set(['b', 'a']);
@@ -120,7 +120,7 @@ it('acts on the whole list, or on what is selected', () => {
 it.each([
   [false, 'Select All', 'selected'],
   [true, 'Deselect All', 'unselected'],
-])('selects from a row that is checked: %s', (isChecked, label, state) => {
+])('toggles the selection from a header that is checked: %s', (isChecked, label, state) => {
   const onCheck = jest.fn();
   renderWith(slices, <BulkImportListHeader analyticsMeta={analyticsMeta} isChecked={isChecked} onCheck={onCheck} />);
   fireEvent.press(screen.getByRole('checkbox', { name: label, checked: isChecked }));

@@ -7,7 +7,7 @@ const mockSetOptions = jest.fn();
 const mockNavigation = { setOptions: mockSetOptions };
 jest.mock('expo-router', () => ({ useNavigation: () => mockNavigation }));
 
-it('makes a new header for new texts, not for scrolling', () => {
+it('sets a new header when its texts change, not on scroll', () => {
   const title = 'Your Bottles';
   const hook = renderHook((animatedText: string) => useAnimatedScreenHeader({ title, animatedText }), {
     initialProps: '',

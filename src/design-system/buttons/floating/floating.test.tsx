@@ -22,7 +22,7 @@ beforeEach(() => {
 it.each([
   [false, 71],
   [true, 10],
-])('keeps clear of a floating tab bar; with motion reduced: %s', (isReduced, bottom) => {
+])('stays above the tab bar (reduced motion: %s)', (isReduced, bottom) => {
   jest.mocked(useReduceMotion).mockReturnValue(isReduced);
   render(<StaticFloatingActionButton onPress={onPress} />);
   expect(StyleSheet.flatten(button()?.props.style)).toMatchObject({ bottom, width: 56 });
@@ -47,9 +47,9 @@ function getWidth() {
 }
 
 it.each([
-  ['by itself', () => after(6000)],
-  ['as soon as the member scrolls', () => act(() => collapse())],
-])('opens once to show its label, and closes %s', (_, close) => {
+  ['automatically', () => after(6000)],
+  ['when the member scrolls', () => act(() => collapse())],
+])('expands once to show its label, and collapses %s', (_, close) => {
   jest.mocked(useReduceMotion).mockReturnValue(false);
   introduce();
   after(1500);
@@ -66,7 +66,7 @@ it.each([
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('stays round when motion is reduced', () => {
+it('doesn’t expand with reduced motion', () => {
   jest.mocked(useReduceMotion).mockReturnValue(true);
   introduce();
   after(3000);

@@ -35,7 +35,7 @@ it.each([
   ['Quill 20155', undefined],
   ['Quill 1850', undefined],
   ['', undefined],
-])('reads in %j the vintage %s', (text, vintage) => expect(extractVintageFromQuery(text)).toBe(vintage));
+])('extracts the vintage of %j: %s', (text, vintage) => expect(extractVintageFromQuery(text)).toBe(vintage));
 
 const Vintages = [2010, 2015].map((Vintage) => ({ iWine: Vintage + 1, Vintage }));
 const found = { Results: [{ iMasterFamily: 5, Wine: 'Quill', Vintages }], Summary: { Count: 1 } };
@@ -79,7 +79,7 @@ const scanned = {
 };
 const form = (iWine: string) => ['bottles/addBottles', { wineId: iWine, nextRoute: 'action/addBottlesActionSearch' }];
 
-it('goes on with the vintage that a scan or the text names, whatever the Search tab looks for', async () => {
+it('opens the form for the vintage in the scan or the text, whatever the Search tab contains', async () => {
   appStore.dispatch(setSearchQuery('2010'));
   await open({ ...scanned, identifiedVintage: '2015' });
   expect(openRoute.mock.calls).toEqual([form('2016')]);
@@ -92,7 +92,7 @@ it('goes on with the vintage that a scan or the text names, whatever the Search 
   expect(openRoute.mock.calls.slice(1)).toEqual([form('2011')]);
 });
 
-it('lets the member choose the vintage, and teaches the service what the photo showed', async () => {
+it('lets the member choose the vintage, and reports it as the match of the photo', async () => {
   const sent = await open({ ...scanned, initialSearchMethod: 'label', iCapture: '3' });
   fireEvent.press(screen.getByTestId(testActionSearchWineCard('Quill')));
   expect(openRoute.mock.calls).toEqual([
@@ -108,7 +108,7 @@ it('lets the member choose the vintage, and teaches the service what the photo s
   expect(sent.at(-1)).toMatchObject({ body: JSON.stringify({ iWine: 2016, iCapture: 3 }) });
 });
 
-it('reports its own search when nothing was found, not that of the Search tab', async () => {
+it('reports its own search if nothing was found, not that of the Search tab', async () => {
   appStore.dispatch(setSearchFromFailedQVBarcodeScan('0999'));
   const none = { Results: [], Summary: { Count: 0 } };
   await open({ ...scanned, initialSearchResults: JSON.stringify(none) }, none);

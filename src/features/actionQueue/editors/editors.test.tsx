@@ -66,7 +66,7 @@ describe('the editor of bottles to add', () => {
       items.map((item, index) => createAddItem({ ...stored, queueItemId: String(index), ...item })),
     );
 
-  it('writes an amount with its currency, and takes no empty quantity', async () => {
+  it('saves a price with its currency, and rejects an empty quantity', async () => {
     await openItems({ bottleCostAndCurrency: { cost: '', currency: 'EUR' } });
     expect(submitButton()).toBeDisabled();
     fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12,50');
@@ -80,7 +80,7 @@ describe('the editor of bottles to add', () => {
     ]);
   });
 
-  it('keeps what differs among several items, their status included', async () => {
+  it('keeps values that differ between several items, including their status', async () => {
     await openItems({ purchaseNote: 'One' }, { status: PENDING, storeName: 'Other', bin: 'B2', purchaseNote: 'Two' });
     expect(screen.queryByLabelText('Location dropdown')).toBeNull();
     fireEvent.press(screen.getByText('Edit'));
@@ -94,7 +94,7 @@ describe('the editor of bottles to add', () => {
   it.each([
     ['one item', [{ quantity: 6 }]],
     ['several items', [{ quantity: 6 }, { quantity: 2, status: PENDING, storeName: 'Other' }]],
-  ])('makes %s one bottle each, drunk today, and says so', async (_, items) => {
+  ])('changes %s to one bottle each, drunk today, when marked as consumed', async (_, items) => {
     await openItems(...items);
     await choose('Status', CONSUMED);
     expect(screen.getByLabelText('Consumption Reason dropdown')).toHaveAccessibilityValue({
@@ -115,7 +115,7 @@ describe('the editor of bottles to add', () => {
     );
   });
 
-  it('gives back what the status took when the member changes their mind', async () => {
+  it('restores the quantity when the status is changed back', async () => {
     await openItems({ quantity: 6 });
     await choose('Status', CONSUMED);
     await choose('Status', IN_MY_CELLAR);
@@ -123,14 +123,14 @@ describe('the editor of bottles to add', () => {
     await waitFor(() => expect(submitButton()).toBeDisabled());
   });
 
-  it('says when the items have left the queue', () => {
+  it('shows that the items are no longer queued', () => {
     openedScreen.params = { queueItemIds: 'gone' };
     renderWith(appStore, <EditQueueItemsScreen />);
     expect(screen.getByText('These bottles are no longer in your queue.')).toBeOnTheScreen();
   });
 });
 
-it('takes no changes while the bottles are being sent, or may be there already', async () => {
+it('allows no edits while the bottles are being sent, or may have been added already', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   appStore.dispatch(addQueueItem(createAddItem({ queueItemId: 'sent' })));
   answerRequests(() => ({}));
@@ -152,14 +152,14 @@ describe('the editor of bottles to consume', () => {
   const gift = createConsumeItem([2], { consumptionType: GAVE_AS_GIFT, consumptionNote: 'For Ada' });
   const drunk = createConsumeItem([1], { consumptionDate: new Date('2025-06-02') });
 
-  it('changes of several items only what the member changed', async () => {
+  it('updates only the changed fields of several items', async () => {
     await open(EditConsumeQueueBottlesSheet, [drunk, gift]);
     expect(screen.queryByText(/Private Consumption Note/)).toBeNull();
     await choose('Consumption Reason', DRANK_FROM_CELLAR);
     expect(await submit()).toEqual([drunk, { ...gift, consumptionType: DRANK_FROM_CELLAR }]);
   });
 
-  it('writes what a sold bottle brought and leaves its note alone', async () => {
+  it('saves the price of a sold bottle, and keeps its hidden note', async () => {
     await open(EditConsumeQueueBottlesSheet, [gift]);
     await choose('Consumption Reason', SOLD_OR_TRADED);
     fireEvent.changeText(await screen.findByTestId(testBottleCostInput), '12,50');
@@ -174,7 +174,7 @@ describe('the editor of bottles to consume', () => {
   });
 });
 
-it('names each size of an item once, from small to large', () => {
+it('lists each size of an item once, from small to large', () => {
   const sizes = [
     { size: '1.5L', sortSize: 1500 },
     { size: '750ml', sortSize: 750 },

@@ -68,12 +68,12 @@ it.each([
     { status: BottleState.CONSUMED, purchaseDate, consumptionDate: new Date('2025-03-01'), consumptionType: 3 },
     ['1 Bottle (750ml)', 'Consumed', 'Drank 03/01/25'],
   ],
-])('says of a queued bottle with %j what matters', async (fields, parts) => {
+])('summarizes a queued bottle with %j', async (fields, parts) => {
   await open('addBottles', [createAddItem(fields as object)], () => undefined);
   for (const part of parts) expect(screen.getByText(part)).toBeOnTheScreen();
 });
 
-it('names a wine that could not be loaded by what the collection holds', async () => {
+it('shows the name from the collection if the wine fails to load', async () => {
   const bottle = { iBottle: 51, iWine: 70, wine: 'Brackenfold Estate', vintage: 2015 } as CellarBottle;
   appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: [bottle] }, ''));
   let settle: (answer: Answer) => void;
@@ -84,7 +84,7 @@ it('names a wine that could not be loaded by what the collection holds', async (
   expect(screen.getByText('2015 Brackenfold Estate')).toBeOnTheScreen();
 });
 
-it('leaves out what was removed, and adds the rest before it goes home', async () => {
+it('submits only once, without the removed items, then opens the home screen', async () => {
   const items = ['a', 'b'].map((queueItemId) => createAddItem({ queueItemId, quantity: 2 }));
   const answer = { status: 200, body: { data: [{ iBottle: 901 }, { iBottle: 902 }] } };
   const sent = await open('addBottles', items, (request) => (request.startsWith('post /bottles') ? answer : undefined));
@@ -100,7 +100,7 @@ it('leaves out what was removed, and adds the rest before it goes home', async (
   expect(readIds()).toEqual([]);
 });
 
-it('says when it removes bottles that may have been added already', async () => {
+it('warns when removing bottles that may have been added already', async () => {
   await open('addBottles', [createAddItem({ queueItemId: 'lost', iWine: 12 })], (request) =>
     request.startsWith('post') ? {} : undefined,
   );
@@ -114,7 +114,7 @@ it('says when it removes bottles that may have been added already', async () => 
   expect(messages.at(-1)).toMatch(/may be in your collection already/);
 });
 
-it('stays with what was refused, of the selected bottles only', async () => {
+it('submits only the selected items, and keeps the refused ones in the queue', async () => {
   const items = ['a', 'b', 'c'].map((queueItemId, index) => createAddItem({ queueItemId, iWine: 7 + index }));
   await open('addBottles', items, (request) => {
     if (!request.startsWith('post /bottles')) return undefined;
@@ -131,7 +131,7 @@ it('stays with what was refused, of the selected bottles only', async () => {
   expect(readRoutes()).toEqual([]);
 });
 
-it('returns to the search after bottles were consumed, and asks only about wines that were drunk', async () => {
+it('returns to the search after consuming, and asks for reviews only of wines that were drunk', async () => {
   const bottles = [41, 42].map((iBottle) => ({ iBottle, iWine: 7, bottleState: 1, size: '750ml' }) as CellarBottle);
   const gift = { consumptionType: ConsumptionTypeKey.GAVE_AS_GIFT };
   await open('consumeBottles', [createConsumeItem([41]), createConsumeItem([42], { ...gift, iWine: 8 })], (request) =>

@@ -103,10 +103,10 @@ it.each([
   ['consume', 'a bottle', scan('1', '5', '2'), { iBottles: '2', iBottleFromScannedBarcode: '2' }],
   ['consume', 'a product of one wine', scan('2', '5,99'), {}],
   ['relocate', 'a bottle', scan('3', '5', '2'), { bottleIds: '2' }],
-  ['relocate', 'a bottle that has gone', scan('4', '5', '77'), { bottleIds: '1,2,3' }],
+  ['relocate', 'a bottle that no longer exists', scan('4', '5', '77'), { bottleIds: '1,2,3' }],
   ['accept', 'a product', scan('5', '7'), { bottleIds: '6,7' }],
   ['accept', 'a bottle in the cellar', scan('6', '5', '1'), { bottleIds: '5' }],
-] as const)('goes on to %s what %s stands for, and that once', async (name, _, result, params) => {
+] as const)('opens the %s form for the result of scanning %s, and only once', async (name, _, result, params) => {
   const { receive } = await open(name);
   expect(opened()).toEqual([]);
   await receive(result);
@@ -122,8 +122,8 @@ it.each([
 
 it.each([
   ['several wines', '5,6', ['2005 Quill', '2006 Quill']],
-  ['none of the bottles', '99', []],
-])('opens nothing for a code of %s, and lists them until the member types', async (_, iWines, titles) => {
+  ['a wine that is not in the collection', '99', []],
+])('opens no form for the code of %s, and lists the matches until the member types', async (_, iWines, titles) => {
   const { receive } = await open('consume');
   await receive(scan('7', iWines));
   expect(opened()).toEqual([]);
@@ -140,7 +140,7 @@ it.each([
   expect(screen.getByText(/from your scan/)).toBeVisible();
 });
 
-it('takes a photo for that of the wine that is chosen next, and for no later one', async () => {
+it('matches a photo with the wine that is selected next, but with no later one', async () => {
   const answer = { iCapture: 3, captureUrl: 'photo', labelSearchTerm: 'Quil 2005', summary: {}, data: [] };
   answerRequests(() => ({ status: 200, body: answer }));
   await dispatch(cellarScopeSearchImageThunk(new FormData()));
@@ -158,7 +158,7 @@ it('takes a photo for that of the wine that is chosen next, and for no later one
   expect(opened().map(({ bottleIds }) => bottleIds)).toEqual(['4', '1,2,3']);
 });
 
-it('opens queued bottles again with a scanned one, and none of them is lost', async () => {
+it('opens the form for the queued bottles and the scanned one', async () => {
   dispatch(addQueueItem(createConsumeItem([1, 3], { iWine: 5 })));
   const { receive } = await open('consume');
   await receive(scan('9', '5', '2'));
@@ -167,7 +167,7 @@ it('opens queued bottles again with a scanned one, and none of them is lost', as
   expect(opened()).toEqual([form, form]);
 });
 
-it('asks before the queue is lost, whatever it holds', async () => {
+it('asks before discarding the queue, whatever it contains', async () => {
   await open('consume');
   fireEvent.press(screen.getByLabelText('go back'));
   expect(goBack).toHaveBeenCalledTimes(1);
@@ -185,7 +185,7 @@ it('asks before the queue is lost, whatever it holds', async () => {
   expect(goBack).toHaveBeenCalledTimes(2);
 });
 
-it('asks only about what the member has not sent', async () => {
+it('asks only if there are items that have not been sent', async () => {
   const ids = ['sent'];
   dispatch(addQueueItem(createAddItem({ queueItemId: 'sent' })));
   dispatch(addQueueItem(createAddItem({ queueItemId: 'kept' })));
@@ -200,7 +200,7 @@ it('asks only about what the member has not sent', async () => {
   act(() => void dispatch(unlockQueueItems({ ids, areDone: true })));
 });
 
-it('tells of pending bottles when they come, and says when no text matches or none is left', async () => {
+it('shows when pending bottles arrive, and whether nothing matches or none is left', async () => {
   await open('accept');
   expect(screen.getByText('1 Bottle Pending (750ml)')).toBeVisible();
   expect(screen.getByText('Scheduled to deliver 07/02/2025')).toBeVisible();
@@ -214,7 +214,7 @@ it('tells of pending bottles when they come, and says when no text matches or no
   expect(screen.getByText('No Pending Bottles Found')).toBeVisible();
 });
 
-it('reports a text without results once, and the search key with what the camera had begun', async () => {
+it('tracks a search without results once, and a scan as a barcode search', async () => {
   const { receive } = await open('consume');
   await type('merlot');
   expect(track.mock.calls.filter(([event]) => event === 'view no results')).toEqual([
@@ -227,7 +227,7 @@ it('reports a text without results once, and the search key with what the camera
   );
 });
 
-it('waits for the first bottles, and offers to load them again when none came', async () => {
+it('shows the landing page without bottles, and offers a retry after a failed load', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await open('relocate', {}, { status: 200, body: { Results: [] } });
   expect(screen.getByText(/relocate them to another location/)).toBeVisible();

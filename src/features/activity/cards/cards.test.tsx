@@ -37,19 +37,19 @@ it.each([
   [item, 'You purchased'],
   [{ ...item, ObjectType: 'Consumed', user: { ...item.user, iUser: 2 } }, 'Ada consumed'],
   [{ ...item, ObjectType: 'Note', user: undefined }, ' removed'],
-])('tells what became of the bottles', (storageAction, text) => {
+])('shows what happened to the bottles', (storageAction, text) => {
   renderWith(store, <WineStorageBlock storageAction={storageAction as ActivityFeedItem} />);
   expect(screen.getByText(text, { normalizer: (shown) => shown })).toBeOnTheScreen();
   expect(screen.getByText('USA, California')).toBeOnTheScreen();
 });
 
-it('opens the profile that others see also from the own purchase', () => {
+it("opens the member's public profile from their own purchase", () => {
   renderWith(store, <WineStorageBlock storageAction={item} />);
   fireEvent.press(screen.getByText('You purchased'));
   expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '1' } });
 });
 
-it('leads from a reply to the answered note', () => {
+it('opens the note that a comment replies to', () => {
   const comment = { ...item, ObjectType: 'Comment', iNote: 7, Comment: 'So true' } as ActivityFeedItem;
   renderWith(store, <WineCommentBlock comment={comment} />);
   expect(screen.getByText('So true')).toBeOnTheScreen();

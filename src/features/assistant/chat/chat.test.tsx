@@ -44,7 +44,7 @@ beforeEach(() => {
   appStore.dispatch(clearInsights());
 });
 
-it('asks, stays in the first conversation, and hands it over to be rated', async () => {
+it('continues the first conversation, and passes it on to be rated', async () => {
   const answers = [reply('Open **Quill** ((iWine 42)) ((from bin 3)) tonight', '7'), reply('Yes', 8), { status: 500 }];
   const sent = answerRequests(() => answers.shift() ?? { status: 200, body: {} });
   const { rerender } = renderWith(appStore, <ChatScreen />);
@@ -100,7 +100,7 @@ it.each<[string, string, () => void]>([
   expect(openRoute).toHaveBeenCalledTimes(target === '42' ? 1 : 0);
 });
 
-it('leaves whoever has signed in meanwhile alone', async () => {
+it('ignores a failure after the member has signed out', async () => {
   const answer = respondManually();
   renderWith(appStore, <ChatScreen />);
   await ask('Anything?');

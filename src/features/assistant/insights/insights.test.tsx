@@ -43,7 +43,7 @@ beforeEach(() => {
   sentRecords.length = 0;
 });
 
-it('answers, lets the member rate, and still shows the answer when they come back', async () => {
+it('shows the answer, sends a rating, and shows the answer again on return', async () => {
   const sent = await open({ status: 200, body: { data: '# Lamb' } });
   // The question about similar wines is only offered with its feature enabled.
   expect(getOffered()).toHaveLength(3);
@@ -78,7 +78,7 @@ it('answers, lets the member rate, and still shows the answer when they come bac
 it.each<[string, Answer, string]>([
   ['a refusal', { status: 500, body: { error: 'failed' } }, 'Error fetching insights.'],
   ['an empty answer', { status: 200 }, 'Something went wrong.'],
-])('says so after %s, and offers all questions again', async (_, answer, text) => {
+])('shows an error after %s, and offers all questions again', async (_, answer, text) => {
   await open(answer);
   await press('Will I like this?');
   expect(screen.getByText(new RegExp(`^${text}`))).toBeVisible();
@@ -87,7 +87,7 @@ it.each<[string, Answer, string]>([
   expect(getOffered()).toHaveLength(3);
 });
 
-it('tells more about a similar wine on a press', async () => {
+it('shows similar wines, and tracks when one is expanded, but not when it is collapsed', async () => {
   const FeatureMemberships = [{ name: 'tolvane-similar', isEnabled: true }] as MyProfile['FeatureMemberships'];
   appStore.dispatch(fetchMyProfileThunk.fulfilled({ iUser: 1, FeatureMemberships } as MyProfile, 'id', undefined));
   await open({ status: 200, body: { data: [similar('Quill'), similar('Quillet')] } });

@@ -55,7 +55,7 @@ async function typeDate(text: string) {
   await act(async () => void fireEvent(field, 'blur'));
 }
 
-it('accepts what is still pending, once the day is possible, and again after a refusal', async () => {
+it('accepts the bottles that are still pending once the date is valid, and can retry after a refusal', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const refusal = { error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } };
   const readBodies = await open('1,2,3', [{ status: 400, body: refusal }, { status: 400 }]);
@@ -90,7 +90,7 @@ it('accepts what is still pending, once the day is possible, and again after a r
   expect(appStore.getState().mycellar.bottles.entities[1]).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
 });
 
-it('opens without bottles, and waits for a selection', async () => {
+it('disables the button while no bottles are selected', async () => {
   await open('');
   expect(screen.getByText('0 Bottles Pending')).toBeOnTheScreen();
   expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled();
@@ -101,11 +101,11 @@ it.each([
   ['', [1, 2], [{ bottleNote: '' }, {}]],
   ['Multiple', [1, 2], [{ bottleNote: 'Signed' }, {}]],
   ['Multiple', [1, 2], [{ bottleNote: 'Signed' }]],
-])('starts with the note "%s" for bottles %j of which it knows %j', (note, ids, bottles) =>
+])('starts with the note "%s" for bottles %j if the collection contains %j', (note, ids, bottles) =>
   expect(getSelectedNote(ids, bottles as never)).toBe(note),
 );
 
-it('judges the day by the bottles that are selected', async () => {
+it('validates the date against the selected bottles', async () => {
   // An old order whose delivery is confirmed late, and a new one of the same wine.
   Object.assign(rows[0]!, { PurchaseDate: '2026-03-01T00:00:00', BottleNote: 'Paul&#8217;s' });
   await open('1,2');
@@ -120,7 +120,7 @@ it('judges the day by the bottles that are selected', async () => {
   expect(screen.getByTestId(testBottleNoteInput)).toHaveDisplayValue('Paul’s');
 });
 
-it('finds the latest day among other texts', () => {
+it('finds the latest date, ignoring other texts', () => {
   const texts = ['2026-01-10', 'soon', undefined, '2026-01-12T23:30:00', ''];
   expect(getMaxDateFromArray(texts)).toEqual(new Date('2026-01-12'));
   expect(getMaxDateFromArray(['soon'])).toBeUndefined();

@@ -48,7 +48,7 @@ const readMessages = () => {
 
 beforeEach(() => void appStore.dispatch(dropDraft({ form: 'newBottles', id: 7 })));
 
-it('asks before it adds more than four cases, and goes on to no route that a link names', async () => {
+it('asks before adding more than four cases, and ignores a foreign route in a link', async () => {
   const readBodies = await open({ nextRoute: '/foreign.example/login' });
   const messages = readMessages();
   setQuantity('49');
@@ -65,7 +65,7 @@ it('asks before it adds more than four cases, and goes on to no route that a lin
   expect(messages).toContain('You added 48 bottles.');
 });
 
-it('keeps everything when the service refuses, also behind the question, and sends the same again', async () => {
+it('keeps the form when confirmed bottles are refused, and resends the same values', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const readBodies = await open({ nextRoute: 'action/addBottlesActionSearch' }, [400]);
   const messages = readMessages();
@@ -88,7 +88,7 @@ it('keeps everything when the service refuses, also behind the question, and sen
   expect(second).toEqual(first);
 });
 
-it('changes nothing more while nobody can tell whether the bottles were added', async () => {
+it('locks the form while it is unclear whether the bottles were added', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await open({}, [503]);
   const messages = readMessages();
@@ -103,7 +103,7 @@ it('changes nothing more while nobody can tell whether the bottles were added', 
   expect(goBack).not.toHaveBeenCalled();
 });
 
-it('begins with what was not taken when the form is opened again, and for no other wine', async () => {
+it('restores the draft when the form is reopened, but only for the same wine', async () => {
   await open({ wineId: '8' });
   setQuantity('5');
   screen.unmount();
@@ -115,7 +115,7 @@ it('begins with what was not taken when the form is opened again, and for no oth
   await waitFor(() => expect(screen.getByLabelText('Quantity')).toHaveDisplayValue('5'));
 });
 
-it('queues valid bottles, once', async () => {
+it('queues valid bottles only once', async () => {
   appStore.dispatch(reset());
   const readBodies = await open();
   setQuantity('');

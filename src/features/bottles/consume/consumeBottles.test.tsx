@@ -84,7 +84,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-01-31T12:00:00Z') });
 });
 
-it('drinks one of several equal bottles, asks what it was like, and takes it back', async () => {
+it('consumes one of several identical bottles, asks for a review, and undoes the consumption', async () => {
   const read = await open();
   expectSelected('1 Bottle (750ml)');
   press();
@@ -107,7 +107,7 @@ it('drinks one of several equal bottles, asks what it was like, and takes it bac
   expect(getBottle()).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
 });
 
-it('says that bottles were drunk elsewhere, and lets the member choose others', async () => {
+it('shows that bottles were consumed elsewhere, and lets the member select others', async () => {
   const refusal = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
   const read = await open({ params: { iBottles: '1,3' }, answers: { [DRINK]: [{ status: 400, body: refusal }] } });
   expectSelected('1 Bottle (750ml)');
@@ -128,7 +128,7 @@ it('says that bottles were drunk elsewhere, and lets the member choose others', 
   expect(openRoute).not.toHaveBeenCalled();
 });
 
-it('takes a bottle for drunk that the service refuses since it was drunk by a request whose answer was lost', async () => {
+it('treats a refused retry as a success if the first request had consumed the bottle', async () => {
   const refusal = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
   await open({ answers: { [DRINK]: [{}, { status: 400, body: refusal }] } });
   press();
@@ -140,9 +140,9 @@ it('takes a bottle for drunk that the service refuses since it was drunk by a re
 });
 
 it.each([
-  ['a bottle of the cellar', DRINK],
-  ['one that was drunk elsewhere', TASTE],
-])('says at once, and before an unchanged form closes, that %s may be recorded already', async (_, request) => {
+  ['a bottle from the cellar', DRINK],
+  ['a bottle drunk elsewhere', TASTE],
+])('warns after a lost response, and before closing, that %s may have been recorded', async (_, request) => {
   if (request === TASTE) rows = [];
   const answers: Record<string, Answer[]> = { [request]: [{}] };
   await open({ answers });
@@ -157,7 +157,7 @@ it.each([
   expect(screen.getByText(/may be reflected in your collection already/)).toBeOnTheScreen();
 });
 
-it('records a bottle that was drunk elsewhere once, although the first answer was lost', async () => {
+it('records a bottle drunk elsewhere only once when the first response is lost', async () => {
   rows = [];
   const read = await open({ answers: { [TASTE]: [{}] } });
   expect(screen.queryByTestId(testBottleSelectionInput)).not.toBeOnTheScreen();
@@ -176,7 +176,7 @@ it('records a bottle that was drunk elsewhere once, although the first answer wa
   expect(read(TASTE)).toMatchObject([{ consumptionType: 6, bottleCost: 0, iSize: 4 }]);
 });
 
-it('queues the bottles of a wine, and changes them there', async () => {
+it('queues the bottles of a wine, and updates them in the queue', async () => {
   appStore.dispatch(reset());
   const params = { flow: 'streamlined', iBottles: '1', iBottleFromScannedBarcode: '2' };
   const read = await open({ params });
@@ -204,7 +204,7 @@ it('queues the bottles of a wine, and changes them there', async () => {
   expect(read(DRINK)).toEqual([]);
 });
 
-it('selects none of different bottles, but for the one that was looked for', async () => {
+it('preselects none of several different bottles, unless a filter matches one', async () => {
   rows = [row(1, { Bin: 'B1' }), row(2)];
   await open();
   expectSelected('Make a selection');
@@ -215,7 +215,7 @@ it('selects none of different bottles, but for the one that was looked for', asy
   await waitFor(() => expect(read(DRINK)).toMatchObject([{ inventory: [1] }]));
 });
 
-it('waits until the bottles are known, then stays open while an empty collection is loaded again', async () => {
+it('waits until the collection has loaded, and keeps its input while an empty collection is refetched', async () => {
   rows = [];
   await open({ params: { flow: 'streamlined' } });
   // The queue doesn't support bottles that were drunk elsewhere.

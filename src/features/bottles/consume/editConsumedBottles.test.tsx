@@ -58,7 +58,7 @@ const expectReturn = () =>
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it('says for how much bottles from the cellar were sold, and leaves one alone that another device returned there', async () => {
+it('saves the price of sold bottles, and skips one that another device has restored', async () => {
   const rows: Partial<Bottle>[] = [
     { ...drunk, iBottle: 1, iConsumptionType: DRANK_FROM_CELLAR },
     { ...drunk, iBottle: 2, iConsumptionType: DRANK_FROM_CELLAR },
@@ -85,7 +85,7 @@ it('says for how much bottles from the cellar were sold, and leaves one alone th
   expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message: 'Saved bottle details.' }));
 });
 
-it('corrects a restaurant bottle, after a refusal that the form shows', async () => {
+it('shows why a restaurant bottle was refused, and saves it after a correction', async () => {
   const refusal = { error: 'bad_request', error_data: { 0: { param: 'bottleCost', msg: 'Too much.' } } };
   const rows = [{ ...drunk, iBottle: 3, iConsumptionType: HAD_A_TASTE }];
   const readBodies = await open(rows, [{ status: 400, body: refusal }]);
@@ -110,7 +110,7 @@ it('corrects a restaurant bottle, after a refusal that the form shows', async ()
   ]);
 });
 
-it('says before it closes that the service may have the details, although no response came', async () => {
+it('warns before closing that the details may have been saved despite a lost response', async () => {
   await open([{ ...drunk, iBottle: 6, iConsumptionType: DRANK_FROM_CELLAR }], [{}, {}]);
   press();
   await waitFor(() => expect(sendMessage).toHaveBeenCalled());
@@ -128,7 +128,7 @@ it('leaves without saving when all bottles are back in the cellar', async () => 
   expect(sendMessage).not.toHaveBeenCalled();
 });
 
-it('says which wine it is about when its bottles did not come, and shows them after a new try', async () => {
+it('shows the wine when its bottles fail to load, and the bottles after a retry', async () => {
   const row = { ...drunk, iBottle: 5, iConsumptionType: DRANK_FROM_CELLAR };
   let rows: Answer = { status: 500, body: {} };
   answerRequests(({ request }) => (request === 'post /my/wines' ? rows : { status: 200, body: wine }));
@@ -143,7 +143,7 @@ it('says which wine it is about when its bottles did not come, and shows them af
 
 it.each<[string, boolean, Partial<Bottle>[], object]>([
   [
-    'bottles that differ',
+    'different bottles',
     false,
     [
       { iConsumptionType: HAD_A_TASTE, ConsumptionNote: 'One', iSize: 1, BottleCost: 0 },

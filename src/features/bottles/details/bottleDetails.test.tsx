@@ -40,7 +40,7 @@ function open(bottles: Bottle[], answer: (request: string) => Answer = () => ({}
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it('names the values of all bottles, and leaves out what none of them has', () => {
+it('lists the values of all bottles, and omits rows without any', () => {
   const cost = { BottleCost: 85, BottleCostCurrency: 'USD' };
   open([
     createBottle(1, { Location: 'Cellar', BottleNote: 'Signed', PurchaseDate: '2024-05-03', ...cost }),
@@ -57,7 +57,7 @@ it.each([
   [IN_MY_CELLAR, 'Relocate', ['bottles/relocateBottles', { wineId: '7', bottleIds: '4,5', source: 'cellar' }]],
   [PENDING, 'Accept Delivery', ['bottles/acceptDelivery', { wineId: '7', bottleIds: '4,5' }]],
   [CONSUMED, 'Un-Drink', undefined],
-])('goes by the state of the first bottle: %s', (state, action, opened) => {
+])('offers the actions for the state of the first bottle: %s', (state, action, opened) => {
   open([createBottle(4, { BottleState: state }), createBottle(5, { BottleState: PENDING })]);
   expect(screen.queryAllByText('Consumption Information')).toHaveLength(state === CONSUMED ? 1 : 0);
   expect(screen.queryAllByTestId(testStickyFormSubmitButton)).toHaveLength(state === IN_MY_CELLAR ? 1 : 0);
@@ -66,7 +66,7 @@ it.each([
   else expect(screen.getByText('Un-Drink Bottles')).toBeOnTheScreen();
 });
 
-it('closes all screens about deleted bottles, and none when they could not be deleted', async () => {
+it('closes all screens of deleted bottles, but none if the deletion fails', async () => {
   let status = 500;
   const sent = open([createBottle(6, {})], () => ({ status, body: {} }));
   fireEvent.press(screen.getByText('Delete'));
@@ -82,7 +82,7 @@ it('closes all screens about deleted bottles, and none when they could not be de
   expect(screen.getByText('006')).toBeOnTheScreen();
 });
 
-it('loads bottles that it does not hold, says when it cannot, and names the wine meanwhile', async () => {
+it('loads missing bottles, shows a failure, and keeps the wine visible', async () => {
   let answer: Answer = {};
   open([], () => answer);
   screen.unmount();

@@ -1,6 +1,6 @@
 import { constructStringFromValues } from './constructStringFromValues';
 
-it('names all values but the missing ones', () => {
+it('joins all values except missing ones', () => {
   const values = ['Cellar', null, '', 'Cellar', undefined, 'Rack'];
   expect(constructStringFromValues({ values })).toBe('Cellar, Cellar, Rack');
   expect(

@@ -103,7 +103,7 @@ it.each([
   expect(appStore.getState().bottles.bottles.entities[lastId - 1]?.BottleState).toBe(to);
 });
 
-it('sends only what was touched of bottles that differ, and takes back a text that was taken back', async () => {
+it('sends only the changed fields of several bottles, and no note that was typed and cleared', async () => {
   const getSent = await open(EditBottlesScreen, [
     createRow(1, { BottleState: IN_MY_CELLAR, Location: 'Cellar', BottleNote: 'Signed', NativePrice: 12 }),
     createRow(2, { BottleState: IN_MY_CELLAR, Location: 'Fridge', Size: '1.5L', StoreName: 'Corkwell' }),
@@ -128,7 +128,7 @@ it('sends only what was touched of bottles that differ, and takes back a text th
 it.each([
   [IN_MY_CELLAR, [testBottleNoteInput, testPurchaseNoteInput]],
   [CONSUMED, [testConsumptionNoteInput, testPurchaseNoteInput]],
-])('leaves bottles in state %s their own notes when the text for all is deleted again', async (state, fields) => {
+])('keeps the notes of bottles in state %s when a shared note is typed and cleared', async (state, fields) => {
   const getSent = await open(BottleDetailsRedesign, [
     createRow(lastId++, {
       BottleState: state,
@@ -151,7 +151,7 @@ it.each([
   expect(Object.keys(getSent()[0]![1]).filter((field) => field.endsWith('Note'))).toEqual([]);
 });
 
-it('keeps the form when the service refuses, and un-drinks no bottle a second time', async () => {
+it("keeps the form after a refusal, and doesn't restore a bottle twice", async () => {
   const refusals = [{ error: 'bad_request', error_data: { 0: { param: 'location', msg: 'The attic is full.' } } }];
   const getSent = await open(
     EditBottlesScreen,
@@ -172,9 +172,9 @@ it('keeps the form when the service refuses, and un-drinks no bottle a second ti
 });
 
 it.each([
-  ['the bottles may have changed although no response came', { status: undefined }, /may have been saved already/],
-  ['they have not, after a refusal', { status: 400 }, /will not be applied/],
-])('says before it closes that %s', async (_, answer, question) => {
+  ['the bottles may have been changed despite a lost response', { status: undefined }, /may have been saved already/],
+  ['the changes will be lost after a refusal', { status: 400 }, /will not be applied/],
+])('warns before closing that %s', async (_, answer, question) => {
   const getSent = await open(EditBottlesScreen, [createRow(lastId++, { BottleState: IN_MY_CELLAR })], () => answer);
   fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed');
   save();
@@ -184,7 +184,7 @@ it.each([
   expect(screen.getByText(question)).toBeOnTheScreen();
 });
 
-it('drinks no bottle anew that another device has returned to the cellar', async () => {
+it("doesn't consume a bottle again that another device has restored", async () => {
   const rows = [6, 7, 8].map((iBottle) => createRow(iBottle, { BottleState: CONSUMED }));
   const getSent = await open(EditBottlesScreen, rows);
   rows[0] = createRow(6, { BottleState: IN_MY_CELLAR });
@@ -196,7 +196,7 @@ it('drinks no bottle anew that another device has returned to the cellar', async
   expect(getSent()).toEqual([['put /bottles/wine/7/consume', expect.objectContaining({ inventory: [7, 8] })]]);
 });
 
-it('deletes the bottles of the form, and closes the screen that showed them', async () => {
+it("deletes the form's bottles, and closes the screen that showed them", async () => {
   const getSent = await open(EditBottlesScreen, [createRow(4, { BottleState: CONSUMED })]);
   fireEvent.press(screen.getByTestId(testDeleteBottleButton));
   fireEvent.press(screen.getByTestId(testConfirmButton));
@@ -227,8 +227,8 @@ it('edits the details in place', async () => {
   expect(screen.getByText('Harbour')).toBeOnTheScreen();
 });
 
-it('begins with the bottles as they are after changes that were saved or given up', async () => {
-  // The service goes on telling of the former store, as after a change elsewhere.
+it('reopens the form with the current values of the bottles, not with those of the last edit', async () => {
+  // The service keeps returning the former `StoreName`, as after a change elsewhere.
   const rows = [createRow(9, { BottleState: PENDING, StoreName: 'Corkwell' })];
   const startToEdit = async () => {
     fireEvent.press(await screen.findByText('Edit...'));
@@ -247,7 +247,7 @@ it('begins with the bottles as they are after changes that were saved or given u
 });
 
 it.each([EditBottlesScreen, BottleDetailsRedesign])(
-  'says which wine it is about before its bottles come',
+  'shows the wine while its bottles load, and if that fails',
   async (Screen) => {
     answerRequests(() => ({ status: 500, body: {} }));
     openedScreen.params = { wineId: '7', bottleIds: '999' };

@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 
 it.each<[string, Partial<Bottle>[], object]>([
   [
-    'a bottle of which little is known',
+    'a bottle with few details',
     [{}],
     {
       iBottles: [1],
@@ -34,7 +34,7 @@ it.each<[string, Partial<Bottle>[], object]>([
   ],
   ['a pending bottle', [{ BottleState: PENDING, Location: 'none' }], { status: PENDING, location: 'Attic' }],
   ['a delivery without a purchase', [{ DeliveryDate: DELIVERED }], { purchaseDate: new Date(DELIVERED) }],
-  ['dates that are none', [{ DeliveryDate: '0000-00-00' }], { deliveryDate: undefined }],
+  ['a date of zeros', [{ DeliveryDate: '0000-00-00' }], { deliveryDate: undefined }],
   ['an encoded note', [{ PurchaseNote: 'Paul&#8217;s' }], { purchaseNote: 'Paul’s' }],
   [
     'bottles that differ in all but the bin',
@@ -65,7 +65,7 @@ it.each<[string, Partial<Bottle>[], object]>([
     },
   ],
   [
-    'bottles that agree, although one lacks what is empty in the other',
+    'equal bottles, one of which lacks fields that are empty in the other',
     [
       { BottleState: CONSUMED, Bin: '', PurchaseDate: BOUGHT, ConsumptionNote: '' },
       { BottleState: CONSUMED, PurchaseDate: `${BOUGHT}T00:00:00` },

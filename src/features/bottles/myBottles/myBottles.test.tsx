@@ -44,7 +44,7 @@ const purchases = [
   createPurchase(1, [CONSUMED]),
 ];
 
-describe('what a flow lists', () => {
+describe('bottles listed for the flow', () => {
   const deleted = { iBottle: 29, iPurchase: 2, BottleState: IN_MY_CELLAR } as Bottle;
   const bottles = purchases.flatMap(({ iPurchase, Bottles }) =>
     Bottles.map((row) => ({ iPurchase, iBottle: row.iInventory, BottleState: row.BottleState }) as Bottle),
@@ -88,7 +88,7 @@ async function open(
 const pressFlow = (flow: string) => fireEvent.press(screen.getByTestId(testMyBottlesFlowButton(flow)));
 const toggle = (testID: string, index = 0) => fireEvent.press(screen.getAllByTestId(testID)[index]!);
 
-it('hands the chosen bottles on in the order of the list, and asks for one state', async () => {
+it('passes on the selected bottles in list order, and only if they share one state', async () => {
   await open('edit');
   pressFlow('edit');
   expect(openRoute).not.toHaveBeenCalled();
@@ -113,7 +113,7 @@ it('hands the chosen bottles on in the order of the list, and asks for one state
 it.each([
   ['accept delivery', 'bottle--1-0-input', ROUTES.ACCEPT_DELIVERY, { bottleIds: '31' }],
   ['relocate', 'bottle-1-1-input', ROUTES.RELOCATE_BOTTLES, { bottleIds: '21', source: 'cellar' }],
-])('goes on to %s with the chosen bottle', async (flow, testID, route, params) => {
+])('continues to %s with the selected bottle', async (flow, testID, route, params) => {
   await open(flow);
   toggle(testID);
   pressFlow(flow);
@@ -127,7 +127,7 @@ it.each([
   [{ status: 400 }, IN_MY_CELLAR, '', { wineId: '7', bottleIds: '22' }],
   [{}, null, 'This may have been saved already. Please try again before you change anything.', undefined],
 ])(
-  'returns drunk bottles once the member agrees (answer %j, then state %s)',
+  'restores consumed bottles after a confirmation (response %j, then state %s)',
   async (answer, state, message, params) => {
     const messages: string[] = [];
     const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
@@ -148,7 +148,7 @@ it.each([
   },
 );
 
-it('consumes without a choice, and corrects a purchase without sending its bottles along', async () => {
+it('consumes without a selection, and opens a purchase without its bottles in the URL', async () => {
   await open('consume');
   pressFlow('consume');
   expect(openRoute).toHaveBeenCalledWith('bottles/consumeBottles', { wineId: '7', iBottles: '' });
@@ -173,12 +173,12 @@ it.each<[string, Partial<WinePurchase>, string]>([
   ['with a note', { PurchaseNote: 'Order 1' }, '1 bottle (750ml) purchased on 05/03/24.\nOrder 1'],
   ['without a date', { PurchaseDate: undefined }, '1 bottle (750ml) purchased.'],
   ['without a size', { Size: undefined }, '1 bottle purchased on 05/03/24.'],
-])('tells of a purchase %s', async (_, fields, text) => {
+])('describes a purchase %s', async (_, fields, text) => {
   await open('edit', [createPurchase(3, [IN_MY_CELLAR], fields)]);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-it('says when the bottles could not be loaded, and when there are none', async () => {
+it('distinguishes a failed request from a wine without bottles', async () => {
   await open('edit', []);
   expect(screen.getByText('No Bottles')).toBeOnTheScreen();
 

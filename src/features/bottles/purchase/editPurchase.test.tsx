@@ -21,18 +21,18 @@ const EUR = { CurrencyCode: 'EUR', CurrencyName: 'EUR (Euro)' };
 const today = new Date('2026-01-31');
 
 it.each<[string, Partial<PurchaseToEdit>, object]>([
-  ['nothing known', {}, { storeName: 'My store', bottleCostCurrency: USD, bottleCost: undefined, purchaseDate: today }],
+  ['no details', {}, { storeName: 'My store', bottleCostCurrency: USD, bottleCost: undefined, purchaseDate: today }],
   ['no price', { BottleCost: 0 }, { bottleCost: undefined }],
   ['a price', { BottleCost: 18.5, BottleCostCurrency: 'EUR' }, { bottleCost: '18.5', bottleCostCurrency: EUR }],
   [
-    'a store and a currency that no list has',
+    'a store and a currency that are not in the lists',
     { StoreName: 'Gone', BottleCostCurrency: 'XTS' },
     {
       storeName: 'Gone',
       bottleCostCurrency: { CurrencyCode: 'XTS', CurrencyName: 'XTS' },
     },
   ],
-  ['a delivery only', { DeliveryDate: '2024-05-20' }, { purchaseDate: new Date('2024-05-20') }],
+  ['a delivery date but no purchase date', { DeliveryDate: '2024-05-20' }, { purchaseDate: new Date('2024-05-20') }],
   ['a date with a time', { PurchaseDate: '2024-05-03T00:00:00' }, { purchaseDate: new Date('2024-05-03') }],
   ['an encoded note', { PurchaseNote: 'Paul&#8217;s' }, { purchaseNote: 'Paul’s' }],
 ])('starts with %s', (_, purchase, values) => {
@@ -67,7 +67,7 @@ async function open(answer: () => Answer, current: Answer = {}) {
 const type = (price: string) => act(() => void fireEvent.changeText(screen.getByTestId(testBottleCostInput), price));
 const save = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
 
-it('sends a purchase once it is sound, keeps it when it is refused, and leaves with the list below', async () => {
+it('rejects invalid prices, stays open after an error, and closes with the list below once saved', async () => {
   let answer: Answer = { status: 400 };
   const getSent = await open(() => answer);
   for (const price of ['free', '-1', '1'.repeat(26)]) {
@@ -98,7 +98,7 @@ it('sends a purchase once it is sound, keeps it when it is refused, and leaves w
   expect(getSent().map((request) => JSON.parse(request.body as string))).toEqual([body, body]);
 });
 
-it('starts with the purchase as it is now, and gives all of its bottles a delivery date only when that was changed', async () => {
+it('starts with the current purchase, and sends the delivery date only if it was changed', async () => {
   const current = { ...purchase, iWine: 7, BottleCost: 30, PurchaseNote: 'New', Bottles: [] };
   const getSent = await open(() => ({ status: 200, body: { data: [] } }), {
     status: 200,

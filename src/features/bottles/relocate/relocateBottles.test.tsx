@@ -60,7 +60,7 @@ async function choose(testID: string, value: unknown) {
   await chooseInSheet(value);
 }
 
-it('moves bottles of several places to another bin, each in its location, and again when one request is refused', async () => {
+it('moves bottles to another bin, each in its own location, and can retry after a refusal', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const refusals = [{ error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } }];
   const readBodies = await open({ bottleIds: '1,2,3,4', source: 'cellar' }, (body) =>
@@ -99,7 +99,7 @@ it('moves bottles of several places to another bin, each in its location, and ag
   });
 });
 
-it('starts again with the place of other bottles, and returns to the search although a response is lost', async () => {
+it('shows the location of newly selected bottles, and returns to the search despite a lost response', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const lost: Answer[] = [{}];
   const readBodies = await open({ bottleIds: '1,3' }, () => lost.pop() ?? { status: 200, body: {} });

@@ -50,7 +50,7 @@ it.each([
   expect(getShown()).toBe(text);
 });
 
-it('takes each press over at once, and stays open', () => {
+it('applies each press immediately, and stays open', () => {
   renderSelection({ states: [IN_MY_CELLAR] });
   fireEvent.press(screen.getByTestId('bottle-selection-input'));
   expect(screen.queryByText('Pending')).toBeNull();

@@ -35,7 +35,7 @@ function createStore(bottles: CellarBottle[] = []) {
   return store;
 }
 
-describe('rows to choose from', () => {
+describe('rows', () => {
   const order = (bottles: CellarBottle[]) =>
     getBottleRows(bottles, [IN_MY_CELLAR, PENDING]).map(({ key, bottle }) => bottle?.iBottle ?? key);
 
@@ -55,14 +55,14 @@ describe('rows to choose from', () => {
       ['header1', 3, 2, 1],
     ],
     [
-      'the newest first, undated ones last',
+      'newest first, undated ones last',
       [null, '2023-01-01', '2024-01-01', undefined, '2023-01-01T00:00:00'].map((purchaseDate, index) =>
         createBottle(index, { purchaseDate } as Partial<CellarBottle>),
       ),
       ['header1', 2, 1, 4, 0, 3],
     ],
     [
-      'the cellar before the pending ones',
+      'with the cellar before pending bottles',
       [createBottle(1, { bottleState: PENDING }), createBottle(2)],
       ['header1', 2, 'header-1', 1],
     ],
@@ -83,7 +83,7 @@ describe('the list', () => {
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());
 
-  it('reports every choice, and all at once', () => {
+  it('reports each selection, and selects or deselects all', () => {
     const store = createStore(bottles);
     renderWith(store, <SelectableBottlesList iWine={1} onChange={onChange} selectedValue={[1]} />);
     expect(screen.getByText('In Stock')).toBeOnTheScreen();
@@ -100,7 +100,7 @@ describe('the list', () => {
     expect(onChange.mock.calls.slice(4)).toEqual([[{ value: [1, 3] }], [{ value: [1, 3, 2] }]]);
   });
 
-  it('forgets bottles that have left it', () => {
+  it('deselects bottles that have left it', () => {
     const store = createStore(bottles);
     renderWith(store, <SelectableBottlesList iWine={1} onChange={onChange} selectedValue={[1, 99]} />);
     act(() => void store.dispatch(removeBottles({ bottleIds: [1] })));
@@ -110,7 +110,7 @@ describe('the list', () => {
     expect(screen.getByText('Select All')).toBeOnTheScreen();
   });
 
-  it('begins with pending bottles when only those are wanted', () => {
+  it('lists only pending bottles if only those are included', () => {
     renderWith(
       createStore(bottles),
       <SelectableBottlesList includedBottleStates={[PENDING]} iWine={1} onChange={onChange} />,
@@ -140,7 +140,7 @@ it.each([
     ['Bottle', 'Consumed • 001'],
     'Bottle, bottle is Consumed, bottle ID 001',
   ],
-] as const)('tells of the bottle %j with its state %s: %j', (fields, shouldShowBottleStateInfo, texts, spoken) => {
+] as const)('describes the bottle %j (state: %s) as %j', (fields, shouldShowBottleStateInfo, texts, spoken) => {
   renderWith(
     createStore(),
     <BottleListItem

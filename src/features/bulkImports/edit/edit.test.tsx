@@ -77,7 +77,7 @@ async function typeDay(testID: string, text: string) {
   await act(async () => void fireEvent(field, 'blur'));
 }
 
-it('sends what was changed of a line, and no date that it lacks', async () => {
+it('sends only the changes and the place of a line, not the suggested date', async () => {
   await open([{ Location: 'Attic', Bin: 'A1', DeliveryDate: '2025-06-01' }]);
   expect(submitButton()).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Quantity'), '');
@@ -94,7 +94,7 @@ it('sends what was changed of a line, and no date that it lacks', async () => {
   expect(messages).toContain('Your bottle has been updated.');
 });
 
-it('sends what was picked, also when the form held the same, and no bin where there is none', async () => {
+it('sends picked values even if they equal the suggested ones, and omits the bin if the line has none', async () => {
   await open([{ Location: 'Attic', PurchaseDate: '2025-06-01', Store: 'Harbour' }]);
   await choose('Store', 'Harbour');
   await waitFor(() => expect(submitButton()).toBeEnabled());
@@ -106,7 +106,7 @@ it('sends what was picked, also when the form held the same, and no bin where th
   expect(edits).toEqual([[{ iBulkImport: 1, ...place, Store: 'Harbour', DeliveryDate: today }]]);
 });
 
-it('keeps what differs among lines, and the form after a refusal of one that has left the batch', async () => {
+it('keeps values that differ between lines, and stays open when a line has left the batch', async () => {
   await open([{ BottleState: PENDING }, { BottleState: CONSUMED }], () => ({ status: 404, body: {} }));
   expect(screen.getByLabelText('Status dropdown')).toHaveAccessibilityValue({ text: 'Multiple' });
   await choose('Store', 'Harbour');
@@ -124,7 +124,7 @@ it('keeps what differs among lines, and the form after a refusal of one that has
   expect(edits).toEqual([[first, second], [second]]);
 });
 
-it('sends a value that is typed back after a try that nobody answered', async () => {
+it('resends a value that is changed back after a lost response', async () => {
   const answers = [504, 200];
   await open([{ Quantity: 2, Location: 'Attic' }], () => ({ status: answers.shift() ?? 200, body: {} }));
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Quantity'), text);
@@ -136,7 +136,7 @@ it('sends a value that is typed back after a try that nobody answered', async ()
   expect(edits.map(([line]) => line?.Quantity)).toEqual([3, 2]);
 });
 
-it('waits for a new vintage, but not for changes of other lines', async () => {
+it('shows the vintage as loading while a new one is saved, but not during other edits', async () => {
   await open([{}]);
   const countTexts = () => screen.queryAllByText('Select vintage', { includeHiddenElements: true }).length;
   const answerOne = respondManually();

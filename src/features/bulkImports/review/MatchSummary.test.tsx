@@ -14,14 +14,14 @@ it.each([
   [99, '#ebc66a', '99% Match'],
   [87.6, '#ebc66a', '88% Match'],
   [100, success, '100% Match'],
-])('shows the certainty %d in its colour', (score, color, text) => {
+])('shows the score %d in its colour', (score, color, text) => {
   render(<MatchSummary label="2015 Quill Red" score={score} />, { wrapper: IntlForTests });
   expect(screen.getByText('We found 2015 Quill Red')).toBeOnTheScreen();
   expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.UNSAFE_getAllByType(Circle)[1]?.props).toMatchObject({ stroke: color });
 });
 
-it('leaves the certainty out when the member has found the wine', () => {
+it('omits the score if the member has identified the wine', () => {
   render(<MatchSummary label="2015 Quill Red" mappedByUser score={100} />, { wrapper: IntlForTests });
   expect(screen.getByText('You found 2015 Quill Red')).toBeOnTheScreen();
   expect(screen.getByText('Identified')).toBeOnTheScreen();

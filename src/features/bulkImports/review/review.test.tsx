@@ -59,7 +59,7 @@ async function open(start: typeof lines, change: (request: string) => Answer = (
   return sent;
 }
 
-it('offers to edit the lines together only once there are some', () => {
+it('offers bulk editing only if there are lines', () => {
   answerRequests(() => ({}));
   openedScreen.params = { importBatchId: 'unknown' };
   renderWith(appStore, <ImportReviewScreenHeader title="Receipt" />);
@@ -79,12 +79,12 @@ it.each([
   ],
   ['an unknown wine', {}, ['We found QUILL 15', 'Unidentified Wine', 'Identify Wine']],
   ['a price', { ...quill, BottleCost: 78, BottleCostCurrency: 'EUR' }, ['€78 Price']],
-])('says of %s what matters', async (_, fields, texts) => {
+])('describes %s', async (_, fields, texts) => {
   await open([createLine(1, fields)]);
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-it('adds all wines that are known, and goes back to the queue with the last line', async () => {
+it('adds all identified wines, and returns to the queue after the last line', async () => {
   const sent = await open([createLine(1, quill)], () => {
     lines = [];
     return { status: 200, body: {} };
@@ -96,7 +96,7 @@ it('adds all wines that are known, and goes back to the queue with the last line
   expect(sent.filter(({ request }) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
 });
 
-it('adds nothing until the last change of a line was answered', async () => {
+it('disables adding until all changes of lines have completed', async () => {
   await open([createLine(1, quill), createLine(2, quill)]);
   const answerOne = respondManually();
   const imports = [{ iBulkImport: 1, BottleState: BottleState.PENDING }];
@@ -112,7 +112,7 @@ it('adds nothing until the last change of a line was answered', async () => {
   expect(addButton).not.toBeBusy();
 });
 
-it('opens no line while it is being added: what is changed then would be lost', async () => {
+it('opens no line while it is being added, because changes would be lost', async () => {
   await open([createLine(1, quill)]);
   const answerOne = respondManually();
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
@@ -126,10 +126,10 @@ it('opens no line while it is being added: what is changed then would be lost', 
 });
 
 it.each([
-  ['refused because of a line that is gone', { status: 400, body: {} }, [2], 'Unable to save. Please try again.'],
-  ['not answered, and not done', {}, [1, 2], 'Unable to save. Please try again.'],
-  ['not answered, but done', {}, [], 'Successfully imported wines'],
-])('shows what is left after an import that was %s', async (_, answer, left, message) => {
+  ['refused because of a deleted line', { status: 400, body: {} }, [2], 'Unable to save. Please try again.'],
+  ['lost before it was processed', {}, [1, 2], 'Unable to save. Please try again.'],
+  ['processed, but lost its response', {}, [], 'Successfully imported wines'],
+])('shows the remaining lines after an import that was %s', async (_, answer, left, message) => {
   const start = [createLine(1, quill), createLine(2, quill), createLine(3)];
   await open(start, () => {
     lines = start.filter(({ iBulkImport }) => iBulkImport === 3 || left.includes(iBulkImport));
@@ -143,9 +143,9 @@ it.each([
 });
 
 it.each([
-  ['however often that is confirmed', { status: 200, body: {} }],
-  ['although the answer got lost', {}],
-])('removes a line once, %s', async (_, answer) => {
+  ['even if it is confirmed repeatedly', { status: 200, body: {} }],
+  ['even if the response is lost', {}],
+])('removes a line only once, %s', async (_, answer) => {
   const start = [createLine(1, quill), createLine(2)];
   const sent = await open(start, () => {
     lines = start.slice(1);

@@ -68,7 +68,7 @@ beforeEach(() => {
 });
 
 describe('a label', () => {
-  it('stays for another try when the upload fails, and then leads the gallery', async () => {
+  it('is kept for a retry when the upload fails, and is the first in the gallery once added', async () => {
     answers[UPLOAD] = { body: { data: { ...added, FileName: '' } } };
     const app = await open('/home', '/addWineImageCamera?iWine=5&vintage=2015');
     await press('select from your photos');
@@ -85,7 +85,7 @@ describe('a label', () => {
     expect(app.getPathname()).toBe('/home');
   });
 
-  it('can be added to a wine that did not load', async () => {
+  it('can be added to a wine that failed to load', async () => {
     answers['get /wines/6'] = { status: 500 };
     answers['post /images/wine/6/labels'] = { body: { data: { ...added, iWine: 6 } } };
     const app = await open('/home', '/addWineImageCamera?iWine=6');
@@ -98,7 +98,7 @@ describe('a label', () => {
     ['to the gallery of the wine', '/home', '?iWine=5', GALLERY],
     ['back to the photo in the gallery', `${GALLERY}&initialLabelId=50`, '?iWine=5', `${GALLERY}&initialLabelId=50`],
     ['back when there is no wine', '/home', '', '/home'],
-  ])('camera leads %s when it is closed', async (_, below, params, path) => {
+  ])('camera that is closed goes %s', async (_, below, params, path) => {
     const app = await open(below, `/addWineImageCamera${params}`);
     await press('close');
     expect(app.getPathnameWithParams()).toBe(path);
@@ -107,7 +107,7 @@ describe('a label', () => {
 });
 
 describe('a report', () => {
-  it('gets all chosen photos at once, and keeps what it is about', async () => {
+  it('receives all selected photos together, and keeps its other params', async () => {
     const app = await open('/reportAnIssue?reportInformation=7', '/reportAnIssueCamera');
     await press('select from your photos');
     expect(app.getPathname()).toBe('/reportAnIssue');
@@ -117,7 +117,7 @@ describe('a report', () => {
     });
   });
 
-  it('gets a photo just taken once it is confirmed', async () => {
+  it('receives a new photo once it is confirmed', async () => {
     const app = await open('/reportAnIssue', '/reportAnIssueCamera');
     await press('take picture');
     await pressText('Retake');

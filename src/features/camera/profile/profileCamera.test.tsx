@@ -21,7 +21,7 @@ describe('the circle', () => {
   const frame = getCropFrame({ width: 400, height: 622, y: 48 }, 800);
   const fit = getFitScale(photo, frame);
 
-  it('keeps the photo around it, from the first moment on', () => {
+  it('is inside the photo from the start', () => {
     expect(frame.diameter).toBe(360);
     expect(fit).toBeCloseTo(0.121);
     const bounds = getTranslateBoundaries(photo, frame, fit);
@@ -39,14 +39,14 @@ describe('the circle', () => {
   it.each([
     ['right and down', 9000, [0, 0]],
     ['left and up', -9000, [2000, 3000]],
-  ])('ends a move %s at the edge of the photo', (_, way, origin) => {
+  ])('stops a move %s at the edge of the photo', (_, way, origin) => {
     const scale = 0.36;
     const place = holdInside(photo, frame, scale, { x: way, y: way });
     const { originX, originY, width } = getCropImageConfig(photo, frame, scale, place);
     expect([originX, originY, width].map(Math.round)).toEqual([...origin, 1000]);
   });
 
-  it('stays whole on a tablet that lies on its side', () => {
+  it('fits a tablet in landscape', () => {
     const { top, diameter } = getCropFrame({ width: 1024, height: 500, y: 90 }, 768);
     expect(diameter).toBe(450);
     expect(top + diameter).toBeLessThanOrEqual(500);
@@ -90,7 +90,7 @@ beforeEach(() => {
   sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
 });
 
-it('keeps the photo when the upload fails, and returns to the profile photo after it', async () => {
+it('keeps the photo when the upload fails, and returns to the profile photo once it succeeds', async () => {
   answers[UPLOAD] = { status: 500 };
   const app = await open(chosen);
   const area = screen.getByTestId('crop-area');
@@ -108,8 +108,8 @@ it('keeps the photo when the upload fails, and returns to the profile photo afte
 
 it.each([
   ['in time', 'old.jpg', []],
-  ['too late, and says so', 'new.jpg', ['Your new profile photo had already been saved.']],
-])('stops the upload of a photo that the member leaves: %s', async (_, ProfilePhotoUrl, expected) => {
+  ['too late, with a message', 'new.jpg', ['Your new profile photo had already been saved.']],
+])('aborts the upload when the member closes the photo: %s', async (_, ProfilePhotoUrl, expected) => {
   answers['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl: 'old.jpg' } };
   await appStore.dispatch(fetchMyProfileThunk());
   answers['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl } };
@@ -129,14 +129,14 @@ it.each([
   expect(getMessages()).toEqual(expected);
 });
 
-it('leaves a chosen photo for the screen before', async () => {
+it('returns from a selected photo to the previous screen', async () => {
   const app = await open(chosen);
   expect(screen.queryByLabelText('rotate camera')).toBeNull();
   await press(screen.getByLabelText('close'));
   expect(app.getPathname()).toBe('/profile/editProfileImage');
 });
 
-it.each(['take picture', 'select from your photos'])('leaves the photo of "%s" for the camera', async (label) => {
+it.each(['take picture', 'select from your photos'])('returns from the photo of "%s" to the camera', async (label) => {
   const app = await open('previewMode=false');
   await press(screen.getByLabelText(label));
   expect(screen.getByText('Pinch and zoom image to crop.')).toBeOnTheScreen();

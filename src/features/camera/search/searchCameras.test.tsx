@@ -108,7 +108,7 @@ describe('the search camera', () => {
     ['an unknown bottle', '0000010009', 'code39', 'true', [[ROUTES.SEARCH_SCREEN]]],
     ['a product', '3410000001230', 'ean13', 'false', [search]],
     ['a product in the collection', '3410000001230', 'ean13', 'true', [scope]],
-  ])('leads from the code of %s to where it is shown', async (_, text, type, isCellarScope, opened) => {
+  ])('opens the right screens for the code of %s', async (_, text, type, isCellarScope, opened) => {
     await openInBarcodeMode(SearchCamera, `isCellarScope=${isCellarScope}`);
     await scan(text, type);
     // The camera reports the code again until it has closed.
@@ -117,7 +117,7 @@ describe('the search camera', () => {
     expect(getMessages()).toEqual([]);
   });
 
-  it('tells once of a code that leads elsewhere, opens nothing, and goes on', async () => {
+  it('reports an external code only once, opens nothing, and keeps scanning', async () => {
     await openInBarcodeMode(SearchCamera);
     await scan('https://elsewhere.example/menu', 'qr');
     await scan('https://elsewhere.example/menu', 'qr');
@@ -128,7 +128,7 @@ describe('the search camera', () => {
     expect(getOpened()).toEqual([search]);
   });
 
-  it('takes a code of a chosen photo, and says each time why it leads nowhere', async () => {
+  it('scans a selected photo, and reports each time why its code is unusable', async () => {
     Object.assign(globalThis, { createImageBitmap: async () => ({ close() {} }) });
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response());
     await openInBarcodeMode(SearchCamera);
@@ -152,7 +152,7 @@ describe('the search camera', () => {
   it.each([
     ['a bottle', 'barcode', () => scan('0000010001', 'code39'), 'get /bottles/10001'],
     ['a label', 'label', photograph, 'post /images/wine/search'],
-  ])('forgets %s whose finder has closed the camera', async (_, mode, find, request) => {
+  ])('ignores the response about %s once the camera is closed', async (_, mode, find, request) => {
     let answer = (_answer: Answer) => {};
     answerRequests(() => new Promise((resolve) => (answer = resolve)));
     await open(SearchCamera, `initialSearchCameraMode=${mode}`);
@@ -166,7 +166,7 @@ describe('the search camera', () => {
 
   const isNarrowed = () => !!selectScopedFilters(appStore.getState()).iWines?.length;
 
-  it('goes on when the collection could not be searched for a product', async () => {
+  it('shows a message and resets the filters when the search for a product in the collection fails', async () => {
     await appStore.dispatch(cellarBarcodeSearchThunk({ term: '1' }));
     appStore.dispatch(saveQuery('amber'));
     answerRequests(() => ({}));
@@ -179,9 +179,9 @@ describe('the search camera', () => {
   });
 
   it.each([
-    ['slides away', () => act(() => router.push('/elsewhere'))],
-    ['has gone', () => screen.unmount()],
-  ])('narrows the collection for nobody whose camera %s, and takes no more codes', async (_, leave) => {
+    ['loses focus', () => act(() => router.push('/elsewhere'))],
+    ['has unmounted', () => screen.unmount()],
+  ])('neither filters the collection nor accepts more codes once the camera %s', async (_, leave) => {
     let answer = (_answer: Answer) => {};
     const sent = answerRequests(() => new Promise((resolve) => (answer = resolve)));
     await openInBarcodeMode(SearchCamera, 'isCellarScope=true');
@@ -194,7 +194,7 @@ describe('the search camera', () => {
     expect(sent).toHaveLength(1);
   });
 
-  it('shows in the collection what was read on a label, whatever code was scanned before', async () => {
+  it('shows the result of a label search in the collection instead of an earlier barcode search', async () => {
     await appStore.dispatch(cellarBarcodeSearchThunk({ term: '1' }));
     appStore.dispatch(setSaveToLibrary(true));
     const save = jest.spyOn(photoLibrary, 'savePicture').mockRejectedValue(new Error('Full'));
@@ -207,7 +207,7 @@ describe('the search camera', () => {
     expect(getMessages()).toEqual([]);
   });
 
-  it('lands in the search with a message when no label could be read', async () => {
+  it('opens the search with a message when the label search fails', async () => {
     answerRequests(() => ({}));
     await open(SearchCamera, 'initialSearchCameraMode=label');
     await photograph();
@@ -222,7 +222,7 @@ describe('the camera of the action searches', () => {
     ['a bottle', '0000010001', 'code39', { initialSearch: 'Quill', upcSearchiWines: '7', iBottle: '10001' }],
     ['a bottle without a wine', '0000010002', 'code39', { initialSearch: '10002', upcSearchiWines: '7' }],
     ['a product', '3410000001230', 'ean13', { initialSearch: '3410000001230', upcSearchiWines: '7' }],
-  ])('hands the code of %s back to the search of the flow', async (_, text, type, expected) => {
+  ])('returns the result for the code of %s to the action search', async (_, text, type, expected) => {
     appStore.dispatch(beginSearch('malbec'));
     await openInBarcodeMode(ActionSearchCamera, 'flow=relocateBottles');
     await scan(text, type);
@@ -233,7 +233,7 @@ describe('the camera of the action searches', () => {
     expect(appStore.getState().search.query).toBe('malbec');
   });
 
-  it('takes a code that could not be looked up again once the message has gone', async () => {
+  it('accepts a code again once the message about its failed lookup has disappeared', async () => {
     const sent = answerRequests(() => ({}));
     await openInBarcodeMode(ActionSearchCamera);
     await scan('W7_1', 'code128');
@@ -246,7 +246,7 @@ describe('the camera of the action searches', () => {
     expect(getOpened()).toHaveLength(1);
   });
 
-  it('keeps the photo for another try, and the mode for the next camera', async () => {
+  it('keeps the photo for a retry, and the mode for the next camera', async () => {
     answerRequests(() => ({}));
     await open(ActionSearchCamera, 'initialSearchCameraMode=label&flow=addBottles');
     await photograph();

@@ -50,7 +50,7 @@ async function choose(field: string, value: unknown) {
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
-it('shows the groups of the choice on screen, whichever answer comes last', async () => {
+it('ignores stale responses after the member has chosen other groups', async () => {
   const late: Record<string, (answer: Answer) => void> = {};
   const requests = await open((groupBy) =>
     groupBy === VALUES.VARIETY
@@ -72,7 +72,7 @@ it('shows the groups of the choice on screen, whichever answer comes last', asyn
   expect(requests).toHaveLength(6);
 });
 
-it('says where a chart failed, has nothing to choose where there are no data, and draws the others', async () => {
+it('shows an error for a failed chart, no drop-down without data, and the other charts', async () => {
   await open(() => ({ status: 200, body: [] }), '/ds/cellartime');
   expect(screen.getAllByText('Unable to load this chart')).toHaveLength(1);
   expect(screen.getAllByText('No data available')).toHaveLength(1);

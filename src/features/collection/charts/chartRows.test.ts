@@ -7,7 +7,7 @@ import { fitSliceLabel } from './drawing/fitSliceLabel';
 const groups = (rows: [label: string, count: number][]) => chartCounts(rows)!;
 const labels = (bars: { content: string }[]) => bars.map(({ content }) => content);
 
-it('draws the six largest groups with the largest on top, and those that come first where counts are equal', () => {
+it('shows the six largest groups with the largest on top, and prefers the first ones where counts are equal', () => {
   const rows = groups([
     ['Unknown', 90],
     ['a', 1],
@@ -22,7 +22,7 @@ it('draws the six largest groups with the largest on top, and those that come fi
   expect(labels(getLargestGroups(rows)).reverse()).toEqual(['d', 'b', 'h', 'c', 'e', 'f']);
 });
 
-it('draws the drinking windows from the top in the order of the answer, without empty ones', () => {
+it('shows the drinking windows from top to bottom in the order of the response, without empty ones', () => {
   const rows = groups([
     ['2025', 1],
     ['2026', 0],
@@ -34,16 +34,16 @@ it('draws the drinking windows from the top in the order of the answer, without 
 
 it('has no slices for a cellar without countries', () => expect(getSlices({})).toEqual([]));
 
-it('colours each element by its share of the way from one end of the ramp to the other', () => {
+it('interpolates the colours of the elements between the ends of the ramp', () => {
   expect([0, 1].map(fromDarkest(2))).toEqual(['rgb(133, 27, 72)', 'rgb(175, 84, 84)']);
   expect([0, 1].map(fromLightest(2))).toEqual(['rgb(216, 140, 95)', 'rgb(175, 84, 84)']);
 });
 
 it.each([
-  ['in a wide slice, from the inside on', 'Italy', 1, { start: 55, text: 'Italy' }],
-  ['in a thin slice, farther out', 'Italy', 0.12, { start: 100, text: 'Italy' }],
-  ['cut off at the edge', 'Bosnia and Herzegovina', 1, { start: 55, text: 'Bosnia and He…' }],
+  ['at the inner radius of a wide slice', 'Italy', 1, { start: 55, text: 'Italy' }],
+  ['farther out in a thin slice', 'Italy', 0.12, { start: 100, text: 'Italy' }],
+  ['truncated at the edge', 'Bosnia and Herzegovina', 1, { start: 55, text: 'Bosnia and He…' }],
   ['nowhere in a sliver', 'Italy', 0.08, undefined],
-])('writes a country %s', (_, name, angle, label) => {
+])('places the label of a country %s', (_, name, angle, label) => {
   expect(fitSliceLabel(name, { angle, radii: [55, 160], fontSize: 12 })).toEqual(label);
 });

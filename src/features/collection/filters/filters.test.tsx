@@ -70,14 +70,14 @@ it.each([
 });
 
 describe('the list of filters', () => {
-  it('offers what the scope has, in its own order', () => {
+  it('offers the filters of the scope, in its own order', () => {
     openFilters({ scope: 'pending', filters: { country: [], price: { min: '10', max: '' } } });
     expect(rows().slice(0, 3)).toEqual(['bottleSize', 'quantity', 'personalScore']);
     expect(screen.queryByText('Pending Deliveries')).toBeNull();
     expect(row('price')).toHaveTextContent(/10 to any/);
   });
 
-  it('takes a chosen value out again', () => {
+  it('removes a selected value when it is pressed', () => {
     const { getFilters } = openFilters({
       bottles,
       filters: { country: ['Italy', 'France'], locationBin: ['None|(n/a)'] },
@@ -94,7 +94,7 @@ describe('the list of filters', () => {
     expect(results()).toHaveTextContent('See 3 Results');
   });
 
-  it('says nothing of results and options before the bottles have come', () => {
+  it('shows no result count and no options before the bottles have loaded', () => {
     openFilters({ bottles: null });
     expect(results()).toHaveTextContent('See Results');
     fireEvent.press(row('country'));
@@ -102,7 +102,7 @@ describe('the list of filters', () => {
     expect(screen.queryByText('No results')).toBeNull();
   });
 
-  it('clears everything at once', () => {
+  it('clears all filters together', () => {
     const filters = { iWines: [-1], price: { min: '10', max: '' } };
     const { app, getFilters } = openFilters({ bottles, filters });
     fireEvent.press(screen.getByText('Pending Deliveries'));
@@ -130,7 +130,7 @@ describe('the options of a filter', () => {
     return sheet;
   };
 
-  it('stay in place while they are ticked, and are written at once', () => {
+  it('keep their order while they are selected, and apply immediately', () => {
     const { app, getFilters, store } = open('country');
     expect(app.getPathname()).toBe('/block');
     expect(options()).toEqual(['France', 'Italy', 'Spain']);
@@ -145,7 +145,7 @@ describe('the options of a filter', () => {
     expect(store.getState().mycellar.resetToDefault).toBe(false);
   });
 
-  it('go by size, and keep a chosen one that no bottle has', () => {
+  it('are sorted by size, and include a selected one that no bottle has', () => {
     open('bottleSize');
     expect(options()).toEqual(['375ml', '750ml', '1.5L']);
     screen.unmount();

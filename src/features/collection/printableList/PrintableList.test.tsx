@@ -52,7 +52,7 @@ async function choose(shown: string, label: string) {
 
 const print = () => act(async () => fireEvent.press(screen.getByText('Print Wine List')));
 
-it('prints what was chosen, and offers it again the next time', async () => {
+it('prints with the chosen options, and restores them the next time', async () => {
   const { store, show } = open();
   show();
   expect(openList('Only my delivered wines (3 bottles)').options.map(({ label }) => label)).toEqual([
@@ -83,7 +83,7 @@ it('prints what was chosen, and offers it again the next time', async () => {
   expect(getField('All of my wines (4 bottles)')).toBeOnTheScreen();
 });
 
-it('counts no bottles while they are not known', () => {
+it('shows no bottle counts if the bottles failed to load', () => {
   open({ bottles: { ids: [], entities: {} }, fetchStatus: { purchased: 'failed' } }).show();
   expect(openList('Only my delivered wines').options.map(({ label }) => label)).toEqual([
     'All of my wines',
@@ -92,7 +92,7 @@ it('counts no bottles while they are not known', () => {
   ]);
 });
 
-it('keeps and sends choices that something else puts out of use', async () => {
+it('keeps and sends options that are disabled by another option', async () => {
   const { store, show } = open();
   const { inventory } = store.getState().preferences.displayPreferences.printWineList;
   store.dispatch(setPrintWineListPreferences({ inventory: { ...inventory, binAlignment: 1 } }));

@@ -39,7 +39,7 @@ it('searches in the scope while the member types', () => {
   expect(screen.getByRole('header')).toHaveTextContent('Pending');
 });
 
-it('shows a query that came from elsewhere, and stays open when it is emptied', () => {
+it('shows a query that was set elsewhere, and keeps the search open when it is cleared', () => {
   show();
   act(() => void store.dispatch(saveQuery('amber')));
   expect(screen.getByDisplayValue('amber')).toBeOnTheScreen();

@@ -15,7 +15,7 @@ function Scope() {
   return <Text onPress={useLeaveScope()}>Leave</Text>;
 }
 
-it('leaves the search of the opener behind, until it is asked for again', async () => {
+it('clears the query on leaving, and applies the same param when opened again', async () => {
   const getQuery = () => selectQuery(appStore.getState());
   renderRouter({ scope: Scope }, { initialUrl: '/scope?queryParam=amber', wrapper: wrapWith(appStore) });
   expect(getQuery()).toBe('amber');

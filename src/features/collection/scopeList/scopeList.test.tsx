@@ -70,7 +70,7 @@ beforeEach(() => {
   appStore.dispatch(load());
 });
 
-it('lists the wines with what is known of them, and less in the compact view', async () => {
+it('lists the wines with their known details, and with fewer in the compact view', async () => {
   renderWith(appStore, <Screen />);
   expect(screen.getByText('2 bottles of 2 wines')).toBeOnTheScreen();
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(expect.arrayContaining(['A', 'Q']));
@@ -92,16 +92,16 @@ it.each<[string, Action[], string]>([
   ['a query', [saveQuery('zzz')], 'No Results'],
   ['a filter', [setFiltersArray({ cellarFilters: { country: ['France'] } })], 'No Results'],
   ['a barcode', [cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' })], 'No Results'],
-  ['wines that a scan left', [setFiltersArray({ cellarFilters: { iWines: [-1] } })], 'No Results'],
+  ['the filter of a scan without results', [setFiltersArray({ cellarFilters: { iWines: [-1] } })], 'No Results'],
   ['a scope without bottles', [setScope('consumed')], 'Had any great wines lately?'],
-])('says why nothing is listed: %s', async (_, actions, title) => {
+])('shows why nothing is listed: %s', async (_, actions, title) => {
   renderWith(appStore, <Screen />);
   await change(...actions);
   expect(screen.getByText(title)).toBeOnTheScreen();
   expect(screen.queryByText('Search all wines') !== null).toBe(title === 'No Results');
 });
 
-it('never takes a collection that has not loaded for an empty one', async () => {
+it('never shows a collection that has not loaded as empty', async () => {
   appStore.dispatch(load([]));
   renderWith(appStore, <Screen />);
   expect(screen.getByText("There aren't any wines in your cellar")).toBeOnTheScreen();
@@ -112,7 +112,7 @@ it('never takes a collection that has not loaded for an empty one', async () => 
   expect(screen.getByText('Try Again')).toBeOnTheScreen();
 });
 
-it('explains how bottles are added until the member has had enough of it', async () => {
+it('explains how to add bottles until the member dismisses it for good', async () => {
   appStore.dispatch(load([]));
   renderWith(appStore, <Screen />);
   const press = (label: string) => act(async () => fireEvent.press(screen.getAllByText(label).at(-1)!));
@@ -128,7 +128,7 @@ it('explains how bottles are added until the member has had enough of it', async
   expect(screen.queryByText('Got it')).toBeNull();
 });
 
-it('carries a search that finds nothing on to all wines', async () => {
+it('repeats a search without results among all wines', async () => {
   renderWith(appStore, <Screen />);
   await change(saveQuery('zzz'));
   await act(async () => fireEvent.press(screen.getByText('Search all wines')));
@@ -142,7 +142,7 @@ it('carries a search that finds nothing on to all wines', async () => {
   expect(appStore.getState().mycellar.query).toBe('zzz');
 });
 
-it('starts with the query of its opener, and keeps what the camera finds until the next opening', async () => {
+it('starts with the query param, and keeps a barcode result until the list is opened again', async () => {
   mockParams = { queryParam: 'amber' };
   appStore.dispatch(cellarBarcodeSearchThunk.fulfilled(foundNothing, '', { term: '0123' }));
   renderWith(appStore, <Screen />);
@@ -160,7 +160,7 @@ it('starts with the query of its opener, and keeps what the camera finds until t
   expect(appStore.getState().mycellar).toMatchObject({ barcodeSearchResult: undefined });
 });
 
-it('forgets the last search when the open list is opened for another scope', async () => {
+it('clears the last search when the mounted list is opened again for another scope', async () => {
   renderWith(appStore, <Screen />);
   await change(saveQuery('zzz'));
   mockParams = { previousScreen: 'home' };

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 
 import { useDeepMemo } from './useDeepMemo';
 
-it('computes anew only for other contents', () => {
+it('recomputes only if the dependencies differ in content', () => {
   const compute = jest.fn(() => ({}));
   const { result, rerender } = renderHook(({ ids }: { ids: number[] }) => useDeepMemo(compute, [ids]), {
     initialProps: { ids: [1, 2] },

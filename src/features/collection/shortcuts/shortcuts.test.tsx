@@ -57,7 +57,7 @@ it.each([
   ['pending', 'Quantity', 'Location & Bin'],
   ['consumed', 'Consumed Date', 'Quantity'],
   ['cellar', 'Location & Bin', 'Consumed Date'],
-])('sorts "%s" by "%s", not by "%s"', (scope, offered, missing) => {
+])('offers to sort "%s" by "%s", but not by "%s"', (scope, offered, missing) => {
   store.dispatch(setScope(scope));
   show();
   fireEvent.press(screen.getByText('Sort'));
@@ -65,13 +65,13 @@ it.each([
   expect(screen.queryByTestId(`selectable-list-item-${missing}`)).toBeNull();
 });
 
-it('counts the filters in force', () => {
+it('counts the active filters', () => {
   store.dispatch(setFiltersArray({ cellarFilters: { country: ['France'], type: ['Red'] } }));
   show();
   expect(screen.getByText('2')).toBeOnTheScreen();
 });
 
-it('changes the view', () => {
+it('switches to the compact view', () => {
   show();
   fireEvent.press(screen.getByLabelText('Compact view'));
   expect(store.getState().preferences.displayPreferences.collectionViewMode).toBe('compact');

@@ -6,7 +6,7 @@ import { findRow, getHeaderIndices, getRowKind, needsSeparator } from './listRow
 const wine = (itemId: string) => ({ itemId }) as CollectionWine;
 const rows: SectionListItem[] = ['', { label: '' }, wine('1'), 'B', { label: 'Bin' }, wine('2'), wine('3')];
 
-it('tells the kinds of rows apart, and those that draw nothing from all others', () => {
+it('distinguishes the kinds of rows, also those that render nothing', () => {
   expect(rows.map(getRowKind)).toEqual([
     'nothing',
     'nothing',
@@ -19,7 +19,7 @@ it('tells the kinds of rows apart, and those that draw nothing from all others',
   expect(getHeaderIndices(rows)).toEqual([0, 3]);
 });
 
-it('sets cards apart, beside sub-headers only on wide tablets', () => {
+it('separates cards, beside sub-headers only on tablets in landscape', () => {
   const separated = (isTabletLandscape: boolean) =>
     rows.slice(1).map((next, index) => needsSeparator(rows[index]!, next, isTabletLandscape));
   expect(separated(false)).toEqual([false, false, false, false, false, true]);
@@ -27,7 +27,7 @@ it('sets cards apart, beside sub-headers only on wide tablets', () => {
   expect(needsSeparator('A', wine('1'), false)).toBe(true);
 });
 
-it('finds a card again that was loaded anew or has moved', () => {
+it('finds a card that was reloaded or has moved', () => {
   expect(findRow(rows, wine('2'), 5)).toBe(5);
   expect(findRow(rows, wine('3'), 1)).toBe(6);
   expect(findRow(rows, wine('4'), 2)).toBe(-1);

@@ -28,10 +28,13 @@ it.each([
   ['purchased', true, true, 'relocateUndrink acceptDelivery'],
   ['drinkability', true, true, 'relocate acceptDelivery'],
   ['drinkability', false, false, ''],
-] as const)('offers in "%s", with bottles in the cellar %s and pending %s', (scope, inCellar, pending, first) => {
-  const actions = getWineActionOptions({ scope, hasInCellarBottles: inCellar, hasPendingBottles: pending });
-  expect(actions.join(' ')).toBe(`${first} ${BASE}`.trim());
-});
+] as const)(
+  'offers the actions of the scope "%s" (bottles in the cellar: %s, pending: %s)',
+  (scope, inCellar, pending, first) => {
+    const actions = getWineActionOptions({ scope, hasInCellarBottles: inCellar, hasPendingBottles: pending });
+    expect(actions.join(' ')).toBe(`${first} ${BASE}`.trim());
+  },
+);
 
 const bottles = [
   createBottle(1, { iWine: 7 }),
@@ -90,7 +93,7 @@ it.each<[string, Answer, string | undefined]>([
   expect(mockOpenAddress).toHaveBeenCalledTimes(message ? 0 : 1);
 });
 
-it('opens no offer for a member who has left', async () => {
+it('opens no offer after the member has left the screen', async () => {
   answerRequests(() => {
     isFocused.mockReturnValue(false);
     return offer;

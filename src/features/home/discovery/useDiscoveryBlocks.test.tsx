@@ -17,11 +17,11 @@ const member = { iUser: 5 };
 it.each([
   ['wines, with the first campaign', [wine, { iWine: 2, Campaign: 'top' }], { iWines: [1, 2], campaign: 'top' }],
   ['members', [member], { iUsers: [5], campaign: '' }],
-  ['nothing of a mixture', [wine, member], {}],
-  ['nothing of an empty block', [], {}],
+  ['nothing for a mixture of wines and members', [wine, member], {}],
+  ['nothing for an empty block', [], {}],
 ])('reports %s', (_, items, expected) => expect(describeItems(items)).toEqual(expected));
 
-it('reports a block once, as soon as the member has scrolled to it, with the cellar of that moment', async () => {
+it('tracks a block once, when the member has scrolled to it, with the current totals of the cellar', async () => {
   const { result } = renderHook(useDiscoveryBlocks, { wrapper: wrapWith(appStore) });
   await act(async () => {});
   result.current.blocks!.forEach(({ view, dataRef }, index) => {

@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks five times in the first year at most, and once for all dates that were missed', async () => {
+it('asks once for all scheduled dates that have passed since the last question', async () => {
   const asked: number[] = [];
   for (const day of [0, 3, 40, 41, 95, 400, 401]) {
     const { isAsked, unmount } = await openAfter(day);
@@ -55,7 +55,7 @@ it('asks five times in the first year at most, and once for all dates that were 
   expect(asked).toEqual([40, 95, 400]);
 });
 
-it('begins anew with an unreadable schedule, and makes none where there is no store', async () => {
+it('replaces an unreadable schedule, and creates none if there is no app store', async () => {
   isAvailable.mockResolvedValue(false);
   (await openAfter(0)).unmount();
   expect(rows.size).toBe(0);

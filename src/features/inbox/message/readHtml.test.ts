@@ -44,7 +44,7 @@ it.each([
     '<table><tr><td>Left</td><td>Right<br><br></td></tr></table>',
     ['paragraph(Left)', 'paragraph(Right)'],
   ],
-  ['tags that were never closed', '<p>One<p>Two <b', ['paragraph(One)', 'paragraph(Two <b)']],
+  ['unclosed tags', '<p>One<p>Two <b', ['paragraph(One)', 'paragraph(Two <b)']],
 ])('reads %s', (_, html, blocks) => {
   expect(read(html)).toEqual(blocks);
 });
@@ -54,11 +54,11 @@ it.each([
   '<div style="display: none">For the list of mails <b>only</b></div><p>&nbsp;</p>',
   '<img src="https://a.example/seen.gif" width="1" height="1"><iframe src="https://a.example">3',
   '',
-])('draws nothing of %s', (html) => {
+])('returns no tokens for %s', (html) => {
   expect(read(html)).toEqual([]);
 });
 
-it('reads a text that was made to take long', () => {
+it("doesn't hang on HTML that is crafted to parse slowly", () => {
   const start = Date.now();
   readHtml('<a "'.repeat(50_000));
   expect(Date.now() - start).toBeLessThan(4000);

@@ -8,7 +8,7 @@ import { useUserWines } from './useUserWines';
 
 const bottle = (iWine: number, fields: object = {}) => ({ iWine, Wine: `Wine ${iWine}`, ...fields }) as never;
 
-it('lists each wine once, by its number, as its first bottle tells', () => {
+it('lists each wine once, sorted by its id, with the data of its first bottle', () => {
   const rows = [bottle(12), bottle(9, { PScore: 91, CNotes: 4, ImageFileName: 'a' })];
   const wines = getWineDataFromBottles([...rows, bottle(9, { Wine: 'Other' }), bottle(100)]);
   expect(wines.map(({ iWine, wineName }) => [iWine, wineName])).toEqual([
@@ -24,7 +24,7 @@ it('lists each wine once, by its number, as its first bottle tells', () => {
   expect(wines[1]?.imageUri).toBeUndefined();
 });
 
-it('shows nothing of the scope that was open before', async () => {
+it('ignores a stale response for the previous scope', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const answer = respondManually();
   const { result, rerender } = renderHook((state: BottleState) => useUserWines(7, state), {

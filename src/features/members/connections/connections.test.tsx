@@ -52,7 +52,7 @@ beforeEach(() => {
   answerRequests(({ request }) => ({ status: 200, body: [], ...answers[request] }));
 });
 
-it('puts those who ask first, and moves them as they are answered', async () => {
+it('lists friend requests first, and moves them once they are answered', async () => {
   await open('/profile/social');
   expect(getNames()).toEqual(['Bo', 'Dag', 'Ann', 'Cleo']);
   expect(getTab(/Friends/)).toHaveTextContent('Friends 2');
@@ -70,7 +70,7 @@ it('puts those who ask first, and moves them as they are answered', async () => 
   expect(getNames()).toHaveLength(3);
 });
 
-it('keeps a friend until the end of the friendship has succeeded', async () => {
+it('keeps a friend in the list until unfriending has succeeded', async () => {
   await open('/profile/social');
   const unfriend = async (answer: string) => {
     await press(screen.getAllByText('Unfriend')[0]!);
@@ -85,7 +85,7 @@ it('keeps a friend until the end of the friendship has succeeded', async () => {
   expect(getNames()).not.toContain('Ann');
 });
 
-it('loses no list to the failure of another one, now or later', async () => {
+it('keeps a list when another one fails, or when its own refetch fails', async () => {
   answers['get /my/followers'] = { body: {} };
   await open('/profile/social?initialTab=FOLLOWERS');
   expect(screen.getByText('Unable to Retrieve Followers')).toBeOnTheScreen();
@@ -98,7 +98,7 @@ it('loses no list to the failure of another one, now or later', async () => {
 });
 
 it.each(['/profile/social', '/user/social?userId=1'])(
-  'fetches the list that failed at %s when asked to',
+  'refetches the failed list at %s when the member retries',
   async (url) => {
     const friends = url.startsWith('/profile') ? 'get /my/friends' : 'get /users/1/friends';
     answers[friends] = { status: 500 };
@@ -109,7 +109,7 @@ it.each(['/profile/social', '/user/social?userId=1'])(
   },
 );
 
-it('names the member once their lists are fetched again, although the profile had failed, too', async () => {
+it('retries a failed profile together with the lists', async () => {
   answers = { 'get /users/1/friends': { status: 500 }, 'get /social/user/1': { status: 500 } };
   await open('/user/social?userId=1');
   answers = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
@@ -117,7 +117,7 @@ it('names the member once their lists are fetched again, although the profile ha
   expect(getNames()).toEqual(['Ann']);
 });
 
-it('opens the first tab for one that is not there', async () => {
+it('falls back to the first tab for an unknown tab in the URL', async () => {
   await open('/profile/social?initialTab=ENEMIES');
   expect(getNames()).toContain('Ann');
   await press(getTab(/Followers/));
@@ -127,7 +127,7 @@ it('opens the first tab for one that is not there', async () => {
   expect(screen.getByText('Unfollow')).toBeOnTheScreen();
 });
 
-it('searches all lists at once', async () => {
+it('searches all lists together', async () => {
   await open('/profile/social?launchQuery=B');
   expect(getNames()).toEqual(['Bo']);
   await search('nobody');
@@ -141,7 +141,7 @@ it.each([
   ['friends', 'FRIENDS', "You haven't added any friends", "They haven't added any friends"],
   ['following', 'FOLLOWING', "You don't follow anyone", "They don't follow anyone"],
   ['followers', 'FOLLOWERS', 'Inspire others to follow you', 'Be their first follower!'],
-])('says what the empty list of %s is for', async (_, tab, mine, theirs) => {
+])('explains the empty list of %s', async (_, tab, mine, theirs) => {
   answers = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
   await open(`/profile/social?initialTab=${tab}`);
   expect(screen.getByText(mine)).toBeOnTheScreen();
@@ -156,13 +156,13 @@ it.each([
   expect(screen.queryByText('Follow')).toBeNull();
 });
 
-it('lists those once whom the service sends twice', async () => {
+it('lists a member only once if the service returns them twice', async () => {
   answers['get /users/1/friends'] = { body: [bo, cleo, bo] };
   await open('/user/social?userId=1');
   expect(getNames()).toEqual(['Bo', 'Cleo']);
 });
 
-it('offers nobody to follow themselves in the lists of others', async () => {
+it('has no button to follow oneself in the lists of others', async () => {
   answers['get /users/1/friends'] = { body: [member(ME, 'Me'), bo] };
   await open('/user/social?userId=1');
   expect(screen.getAllByText('Follow')).toHaveLength(1);

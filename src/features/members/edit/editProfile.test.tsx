@@ -77,7 +77,7 @@ const texts = {
   biography: 'It’s me',
 };
 
-it('opens placeholders empty, saves all texts and keeps them though the profile fails to load again', async () => {
+it('removes placeholders, saves all texts, and keeps them even if the profile fails to reload', async () => {
   await open();
   expect(field('City')).toHaveProp('value', '');
   // The profile loaded at start-up was older than a change made on the website.
@@ -110,7 +110,7 @@ it.each<[string, Answer, fields: string[], snackbars: number]>([
   ['a field and something else', { status: 400, body: refused('city', 'zodiac') }, ['Bad city'], 1],
   ['no field', { status: 400, body: refused() }, [], 1],
   ['all of it', { status: 500, body: { error: 'server_error' } }, [], 1],
-  ['nothing, without an answer', {}, [], 1],
+  ['nothing, but does not respond', {}, [], 1],
 ])('keeps the form when the service refuses %s', async (_, answer, errors, snackbars) => {
   save = answer;
   await open();
@@ -131,7 +131,7 @@ it.each<[string, Answer, fields: string[], snackbars: number]>([
   expect(app.getPathname()).toBe('/home');
 });
 
-it('asks before changes are lost, and only then', async () => {
+it('asks before leaving only if changes would be lost', async () => {
   await open();
   type('City', 'Cork');
   await press(screen.getByLabelText('close'));
@@ -142,7 +142,7 @@ it('asks before changes are lost, and only then', async () => {
   expect(app.getPathname()).toBe('/home');
 });
 
-it('lets the member go while the profile is being saved, and has refused texts again', async () => {
+it('lets the member leave while the profile is being saved, and restores rejected texts', async () => {
   await open();
   let answer = (_: Answer) => {};
   answerRequests(({ request }) =>
@@ -158,7 +158,7 @@ it('lets the member go while the profile is being saved, and has refused texts a
   expect(field('City')).toHaveProp('value', 'Cork');
 });
 
-it('offers another e-mail to whoever has not verified their address', async () => {
+it('offers to resend the verification e-mail to members without a verified address', async () => {
   await open({ isEmailValid: false });
   expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
   await press(screen.getAllByText('Resend Email').at(-1)!);

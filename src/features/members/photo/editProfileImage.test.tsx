@@ -33,15 +33,15 @@ beforeEach(() => {
 
 it.each([
   [
-    'a chosen picture is framed next',
+    'opens a picked photo in the preview of the camera',
     async () => [image],
     true,
     [['profileImageCamera', expect.anything()]],
     undefined,
   ],
-  ['a closed picker changes nothing', async () => [], true, [], undefined],
-  ['without access the way to the settings shows', async () => [image], false, [], 'Gallery Access Needed'],
-  ['a failure is told', () => Promise.reject(new Error('Full')), true, [], 'Sorry, something went wrong'],
+  ['changes nothing if the picker is closed', async () => [], true, [], undefined],
+  ['offers the settings without access to the gallery', async () => [image], false, [], 'Gallery Access Needed'],
+  ['shows an error after a failure', () => Promise.reject(new Error('Full')), true, [], 'Sorry, something went wrong'],
 ])('%s', async (_, pickPictures, isAllowed, opened, alert) => {
   jest.spyOn(photoLibrary, 'requestPermission').mockResolvedValue(isAllowed);
   jest.spyOn(photoLibrary, 'pickPictures').mockImplementation(pickPictures);
@@ -54,7 +54,7 @@ it.each([
   if (alert) expect(screen.getByText(alert)).toBeOnTheScreen();
 });
 
-it('removes the photo, also the one just uploaded, once the service has', async () => {
+it('removes the photo, even one just uploaded, once the service has deleted it', async () => {
   let status = 500;
   answerRequests(({ request }) => (request.startsWith('delete') ? { status } : {}));
   await open({}, `?image=${encodeURIComponent(JSON.stringify(image))}`);
@@ -72,7 +72,7 @@ it('removes the photo, also the one just uploaded, once the service has', async 
   expect(screen.queryByLabelText(REMOVE)).toBeNull();
 });
 
-it('changes nothing for whoever has not verified their address', async () => {
+it('disables changes for members without a verified address', async () => {
   await open({ isEmailValid: false });
   expect(getPhoto()).toBeDefined();
   expect(screen.queryByLabelText(REMOVE)).toBeNull();

@@ -68,13 +68,13 @@ it.each([
   ['an open profile', 102, { photo: true, place: 'Seattle, Washington, United States', bottles: '120', wall: '' }],
   ['a hidden profile', 110, { photo: false, place: '', bottles: 'unknown', wall: NOBODY }],
   ['hidden counts', 113, { photo: true, place: 'Kinsale, Ireland', bottles: 'unknown', wall: '' }],
-  ['a cellar for friends', 111, { photo: false, place: 'Lyon, France', bottles: 'unknown', wall: FRIENDS }],
+  ['a cellar for friends only', 111, { photo: false, place: 'Lyon, France', bottles: 'unknown', wall: FRIENDS }],
   [
-    'a cellar for nobody',
+    'a private cellar',
     116,
     { photo: false, place: 'Astoria, Oregon, United States', bottles: 'unknown', wall: NOBODY },
   ],
-])('shows of %s what may be seen', async (_, userId, { photo, place, bottles, wall }) => {
+])('shows only what the member allows: %s', async (_, userId, { photo, place, bottles, wall }) => {
   await connectToService();
   await openMember(userId);
   expect(screen.queryAllByLabelText('profile image')).toHaveLength(Number(photo));
@@ -88,7 +88,7 @@ it.each([
   expect(openRoute.mock.calls).toEqual(wall ? [] : opened);
 });
 
-it('tells first of the request, then of the block', async () => {
+it('shows the notice of a pending friend request above that of a blocked account', async () => {
   const { member } = await connectToService();
   await member.send('POST', '/social/ignore', { iUser: 108 });
   await openMember(108);
@@ -102,10 +102,10 @@ it('tells first of the request, then of the block', async () => {
 const known = { iUser: 7, Name: 'Ann', City: 'Cork' };
 
 it.each<[string, object[], Answer, string[]]>([
-  ['nobody', [], { status: 404, body: { error: 'not_found' } }, ['This member could not be found.', 'Go Back']],
-  ['no answer', [], {}, ['Unable to Retrieve Profile', 'Try Again']],
-  ['no answer about somebody on a list', [known], {}, ['Ann', 'Cork', 'Try Again']],
-])('says so when there is %s', async (_, held, answer, texts) => {
+  ['a 404', [], { status: 404, body: { error: 'not_found' } }, ['This member could not be found.', 'Go Back']],
+  ['a failed request', [], {}, ['Unable to Retrieve Profile', 'Try Again']],
+  ['a failed request for a member from a list', [known], {}, ['Ann', 'Cork', 'Try Again']],
+])('shows an error for %s', async (_, held, answer, texts) => {
   answerRequests(() => answer);
   const store = start();
   store.dispatch(upsertProfiles(held as (typeof known)[]));
@@ -116,7 +116,7 @@ it.each<[string, object[], Answer, string[]]>([
   expect(isShown(/Since|Followers|disabled/)).toBe(false);
 });
 
-it('leads from the own profile to all that it counts', async () => {
+it("links the rows of the member's own profile to their screens", async () => {
   await connectToService();
   const store = start();
   store.dispatch(setScope('purchased'));
@@ -144,7 +144,7 @@ it('leads from the own profile to all that it counts', async () => {
   expect(reported).toEqual(['Comments', 'Friends', 'Following', 'Followers', 'CellarScope: pending', 'Cellar']);
 });
 
-it('counts those who have followed since the profile was loaded, in both places', async () => {
+it('shows the number of loaded followers in both places, not the older one of the profile', async () => {
   await connectToService();
   const store = start();
   await store.dispatch(fetchMyProfileThunk()).unwrap();
@@ -155,7 +155,7 @@ it('counts those who have followed since the profile was loaded, in both places'
   expect(screen.getAllByText('31')).toHaveLength(2);
 });
 
-it('goes on counting no bottles while an empty collection is loaded again', async () => {
+it('keeps showing 0 bottles while an empty collection is refetched', async () => {
   answerRequests(() => ({ status: 200, body: { Results: [] } }));
   const store = start();
   await store.dispatch(fetchBottlesThunk());
@@ -166,7 +166,7 @@ it('goes on counting no bottles while an empty collection is loaded again', asyn
   expect(screen.getAllByText('0')).toHaveLength(length);
 });
 
-it('makes one text of what a member tells', () => {
+it('joins biography, region and wine into one text', () => {
   const captions = { favoriteRegionMessage: 'Region:', dreamWineMessage: 'Wine:' };
   const write = (biography: string, favoriteRegion: string, dreamWine: string) =>
     generateBioText({ ...captions, biography, favoriteRegion, dreamWine });

@@ -37,7 +37,7 @@ beforeEach(() => {
   store = startSlices({ reviews: reviewsSlice.reducer });
 });
 
-it('misses no review when one of the first page was deleted', async () => {
+it('skips no review after one of the first page was deleted', async () => {
   let written = Array.from({ length: 52 }, (_, index) => index + 1);
   const sent = answerRequests(({ query }) => {
     const { offset, limit } = query as { offset: number; limit: number };
@@ -56,7 +56,7 @@ it('misses no review when one of the first page was deleted', async () => {
   expect(sent).toHaveLength(2);
 });
 
-it('goes on after the rows that came, also when some came twice', async () => {
+it('computes the next offset from the received rows, including duplicates', async () => {
   const rows = [1, 1, ...Array.from({ length: 50 }, (_, index) => index + 2)];
   const sent = answerRequests(({ query }) => {
     const { offset, limit } = query as { offset: number; limit: number };
@@ -74,7 +74,7 @@ it('goes on after the rows that came, also when some came twice', async () => {
   expect(sent.map(({ query }) => (query as { offset: number }).offset)).toEqual([0, 50]);
 });
 
-it('shows its own pages only, as they stand now, and loads them again once they are held no more', async () => {
+it('shows only its own pages, keeps them current, and refetches them once the store has dropped them', async () => {
   const sent = answerRequests(() => ({ status: 200, ...page([1]) }));
   const { result } = open();
   await settle();
@@ -90,7 +90,7 @@ it('shows its own pages only, as they stand now, and loads them again once they 
   expect(sent).toHaveLength(2);
 });
 
-it('takes no answer to an earlier search', async () => {
+it('ignores stale search responses', async () => {
   const answer = respondManually();
   const { result, rerender } = open('first');
   rerender('second');
@@ -101,7 +101,7 @@ it('takes no answer to an earlier search', async () => {
   expect(getIds(result)).toEqual([2]);
 });
 
-it('keeps what is there when more cannot be had, and recovers', async () => {
+it('keeps the loaded reviews when the next page fails, and recovers after a retry', async () => {
   let answer: object = { status: 200, body: {} };
   answerRequests(() => answer);
   const { result } = open();

@@ -70,7 +70,7 @@ beforeEach(() => {
   sent = answerRequests(({ request }) => ({ status: 200, ...answers[request] }));
 });
 
-it('searches comments at once here and, when asked to, at the service; reviews only where they are shown', async () => {
+it('filters comments on the device, searches the service on submit, and searches reviews only on their tab', async () => {
   await open('/user/activities?userId=1&initialTab=COMMENTS');
   expect(screen.getByText('Thin')).toBeOnTheScreen();
   sent.splice(0);
@@ -96,7 +96,7 @@ it('searches comments at once here and, when asked to, at the service; reviews o
   expect(screen.getByText("They haven't reviewed any wine")).toBeOnTheScreen();
 });
 
-it('asks for failed comments again only when the member does', async () => {
+it('refetches failed comments only when the member retries', async () => {
   const { [COMMENTS]: comments } = answers;
   answers[COMMENTS] = { status: 500 };
   await open('/user/activities?userId=1&initialTab=COMMENTS');
@@ -106,7 +106,7 @@ it('asks for failed comments again only when the member does', async () => {
   expect(screen.getByText('Thin')).toBeOnTheScreen();
 });
 
-it('shows a comment that was still being posted when the member came back', async () => {
+it('shows a comment that finishes posting after the member has returned to the list', async () => {
   await open('/profile/myActivities?initialTab=COMMENTS');
   answers[COMMENTS] = { body: { Results: [commented(3, 'Late plums')], Summary: { Rows: 1 } } };
   const request = { wineId: 5, note: {} as WineReview, comment: 'Late plums' };
@@ -118,7 +118,7 @@ it('shows a comment that was still being posted when the member came back', asyn
 it.each([
   [0, 0],
   [1, 2],
-])('with permission %i shows the face of whoever has commented %i times', async (PermissionStatus, faces) => {
+])('with permission %i shows the photo of the commenter %i times', async (PermissionStatus, faces) => {
   const ann = { iUser: 1, Name: 'Ann', ProfilePhotoUrl: 'https://example.com/ann.jpg', PermissionStatus };
   answers['get /social/user/1'] = { body: ann };
   await open('/user/activities?userId=1&initialTab=COMMENTS');
@@ -126,7 +126,7 @@ it.each([
   expect(screen.queryAllByLabelText('profile image')).toHaveLength(faces);
 });
 
-it("invites the member to a first review, and tells when another member's page can't be had", async () => {
+it('invites the member to write a first review, and shows an error for an unknown member', async () => {
   await open('/profile/myActivities');
   expect(screen.getByText("You haven't reviewed any wine")).toBeOnTheScreen();
   expect(screen.getByText('Add Review')).toBeOnTheScreen();

@@ -88,14 +88,14 @@ beforeEach(() => {
   sent = answerRequests(({ request }) => ({ status: 200, body: { iWine: 5 }, ...answers[request] }));
 });
 
-it('tells what it knows of the bottles, which it loads', async () => {
+it('loads the bottles and shows their details', async () => {
   await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1,2,3');
   expect(screen.getByText('Edit Private Consumption Note')).toBeOnTheScreen();
   expect(screen.getByText('Café')).toBeOnTheScreen();
   expect(screen.getByText('3 Bottles (750ml, 1.5L) • Drank from my cellar')).toBeOnTheScreen();
 });
 
-it('says that the bottles could not be loaded, and tries again', async () => {
+it('shows that the bottles failed to load, and retries', async () => {
   const known = answers[BOTTLES]!;
   answers[BOTTLES] = { status: 500 };
   await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1');
@@ -104,7 +104,7 @@ it('says that the bottles could not be loaded, and tries again', async () => {
   expect(screen.getByText('Café')).toBeOnTheScreen();
 });
 
-it('closes without a word when the bottles are back in the cellar', async () => {
+it('closes without a message when the bottles are back in the cellar', async () => {
   answers[BOTTLES] = { body: { Results: [{ ...drunk, iBottle: 1, BottleState: 1 }] } };
   const app = await openApp();
   await press('Drink');
@@ -115,18 +115,18 @@ it('closes without a word when the bottles are back in the cellar', async () => 
 it.each([
   ['nothing', [], false],
   ['an opinion', ['Like It'], true],
-  ['an opinion taken back', ['Like It', 'Like It'], true],
+  ['an opinion that was removed again', ['Like It', 'Like It'], true],
   ['a review', ['Add a Public Review', 'Save new'], true],
-  ['a review whose id the service kept to itself', ['Add a Public Review', 'Save without an id'], true],
-  ['a review given up', ['Add a Public Review', 'Close'], false],
-])('hands back whether the member gave feedback: %s', async (_, labels, hasFeedback) => {
+  ['a review whose id the service did not return', ['Add a Public Review', 'Save without an id'], true],
+  ['an abandoned review', ['Add a Public Review', 'Close'], false],
+])('returns whether the member gave feedback: %s', async (_, labels, hasFeedback) => {
   await openApp();
   for (const label of ['Drink', ...labels, 'Done']) await press(label);
   expect(handleNavigateBack.mock.calls).toEqual([[hasFeedback]]);
   expect(getMessages()).toEqual(hasFeedback ? ['Thanks for your feedback!'] : []);
 });
 
-it('shows a review as it stands now, and opens it for the next change', async () => {
+it('shows the current review, and opens it for editing', async () => {
   const app = await openApp();
   for (const label of ['Drink', 'Add a Public Review', 'Save new']) await press(label);
   expect(screen.getByText('Add a Public Review')).toBeOnTheScreen();
@@ -138,14 +138,14 @@ it('shows a review as it stands now, and opens it for the next change', async ()
   expect(app.getSearchParams()).toHaveProperty('wineId', '5');
 });
 
-it('loads the review that the address names, so that nobody writes it again', async () => {
+it('loads the review in the URL instead of offering a new one', async () => {
   answers['get /notes/9'] = { body: { Note: review, Comments: [] } };
   await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1&iNote=9');
   expect(screen.getByText('Edit Review')).toBeOnTheScreen();
   expect(screen.getByText('Smoky')).toBeOnTheScreen();
 });
 
-it('remembers that the details were filled in', async () => {
+it('keeps showing the bottle details once the member has filled them in', async () => {
   const address = '/whatDidYouThinkSheet?wineId=5&iBottles=1&showUpdatedBottleDetails=';
   await openApp(`${address}false`);
   expect(screen.getByText('Add Bottle Details')).toBeOnTheScreen();
@@ -159,7 +159,7 @@ describe('the consumption note', () => {
     for (const label of ['Drink', 'Edit Private Consumption Note']) await press(label);
   });
 
-  it('is put on all bottles, also when it is emptied', async () => {
+  it('is saved for all bottles, even when it is cleared', async () => {
     expect(getField()).toHaveDisplayValue('Café');
     expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
     fireEvent.changeText(getField(), '');
@@ -170,7 +170,7 @@ describe('the consumption note', () => {
     expect(screen.getByText('Add a Private Consumption Note')).toBeOnTheScreen();
   });
 
-  it('stays after a refusal, and is given up only after a question', async () => {
+  it('stays after a failed save, and is discarded only after a confirmation', async () => {
     answers[SAVE] = { status: 500 };
     fireEvent.changeText(getField(), 'With Ada');
     await press('Save');
@@ -183,7 +183,7 @@ describe('the consumption note', () => {
     expect(screen.getByText('Café')).toBeOnTheScreen();
   });
 
-  it('drinks no bottle that was given back meanwhile', async () => {
+  it('is not saved for bottles that are no longer consumed', async () => {
     answers[BOTTLES] = { body: { Results: rows.map((row) => ({ ...row, BottleState: 1 })) } };
     fireEvent.changeText(getField(), 'With Ada');
     await press('Save');

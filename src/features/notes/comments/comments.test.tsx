@@ -78,7 +78,7 @@ beforeEach(() => {
   sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
 });
 
-it('shows the note with its thread, oldest first, and leaves it with a comment', async () => {
+it('shows the note with its thread, oldest first, and closes after a comment was posted', async () => {
   const app = await openThread();
   expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
   expect(screen.getByText('3 Comments')).toBeOnTheScreen();
@@ -92,7 +92,7 @@ it('shows the note with its thread, oldest first, and leaves it with a comment',
   expect(app.getPathname()).toBe('/home');
 });
 
-it('posts a comment once, although the first answer was lost', async () => {
+it('posts a comment only once after a lost response', async () => {
   answers[POST] = { status: undefined };
   const app = await openThread();
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
@@ -104,7 +104,7 @@ it('posts a comment once, although the first answer was lost', async () => {
   expect(app.getPathname()).toBe('/home');
 });
 
-it('takes no further comment for a correction of one that stands in the thread by now', async () => {
+it('posts another comment instead of replacing one that arrived despite a lost response', async () => {
   let lose = () => {};
   answerRequests(({ request }) =>
     request === POST
@@ -127,13 +127,13 @@ it('takes no further comment for a correction of one that stands in the thread b
   expect(sent.filter(({ request }) => !request.startsWith('get')).map(({ request }) => request)).toEqual([POST]);
 });
 
-it('names the wine while the rest of it is on its way', async () => {
+it('shows the name of the wine while its other details are loading', async () => {
   answers['get /wines/5'] = { hangs: true };
   await openThread();
   expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
 });
 
-it('keeps a refused comment, says why, and asks before it is left', async () => {
+it('keeps a rejected comment, shows the reason, and asks before discarding it', async () => {
   const refusal = 'The user is not currently accepting comments on this tasting note.';
   answers[POST] = { status: 400, body: { error_description: refusal } };
   const app = await openThread();
@@ -155,7 +155,7 @@ it('keeps a refused comment, says why, and asks before it is left', async () => 
   expect(count(NOTE)).toBe(3);
 });
 
-it('says that the note is gone when it was deleted while the member was writing', async () => {
+it('shows that the note was deleted while the member was writing', async () => {
   await openThread();
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
   answers[NOTE] = answers[POST] = { status: 404, body: { error: 'not_found' } };
@@ -163,14 +163,14 @@ it('says that the note is gone when it was deleted while the member was writing'
   expect(screen.getByText('This review is no longer available.')).toBeOnTheScreen();
 });
 
-it('offers no comment where the author wants none', async () => {
+it('has no comment field if the author has disabled comments', async () => {
   answers[NOTE] = { body: { Note: { ...note, AllowComments: false }, Comments: [] } };
   await openThread();
   expect(screen.getByText('0 Comments')).toBeOnTheScreen();
   expect(screen.queryByTestId(testCommentInput)).toBeNull();
 });
 
-it('says that the thread can’t be loaded, until it can', async () => {
+it('shows that the thread failed to load, until a retry succeeds', async () => {
   const answer = answers[NOTE]!;
   answers[NOTE] = { status: 500 };
   await openThread();
@@ -180,7 +180,7 @@ it('says that the thread can’t be loaded, until it can', async () => {
   expect(screen.getByText('3 Comments')).toBeOnTheScreen();
 });
 
-it('asks again for a note that other screens have driven off the device, never for a deleted one', async () => {
+it('refetches a note that other screens have evicted from the store, but never a deleted one', async () => {
   await openThread();
   await act(async () => router.push('/other'));
   await settle();

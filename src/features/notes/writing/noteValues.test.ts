@@ -40,10 +40,10 @@ it.each([
     { Rating: 91, TastingNotes: 'Caf&#233;', AllowComments: false, TastingDate: '2024-02-29T00:00:00' },
     { rating: 91, review: 'Café', allowComments: false, day: '2024-02-29' },
   ],
-  ['a date still to come', { TastingDate: '2025-06-16' }, {}],
+  ['a note with a future date', { TastingDate: '2025-06-16' }, {}],
   ['a flawed wine, which has no score', { Rating: 80, Defective: true }, { rating: null, isFlawed: true }],
-  ['a date that names no day', { TastingDate: '0000-00-00' }, {}],
-])('starts with %s', (_, note, expected) => expect(read(note)).toEqual({ ...fresh, ...expected }));
+  ['a note with an invalid date', { TastingDate: '0000-00-00' }, {}],
+])('reads the start values of %s', (_, note, expected) => expect(read(note)).toEqual({ ...fresh, ...expected }));
 
 const change = (changes: Partial<NoteValues>): NoteValues => ({ ...getStartValues(), ...changes });
 const payload = { tastingNotes: null, defective: 0, allowComments: 1, tastingDate: '2025-06-15' };
@@ -57,7 +57,7 @@ it.each([
   [{ isFlawed: true }, false, true, { ...payload, defective: 1 }],
   [{ allowComments: false }, false, true, { ...payload, allowComments: 0 }],
   [{ tastingDate: new Date('2025-06-14') }, false, true, { ...payload, tastingDate: '2025-06-14' }],
-])('judges and sends %j', (changes, isComplete, isLost, expected) => {
+])('validates, compares and converts %j', (changes, isComplete, isLost, expected) => {
   const values = change(changes);
   expect(hasContent(values)).toBe(isComplete);
   expect(isChanged(getStartValues(), values)).toBe(isLost);

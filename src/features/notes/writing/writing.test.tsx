@@ -82,7 +82,7 @@ beforeEach(() => {
   sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
 });
 
-it('takes a score from the box also while the member is still in it, and sends a note once', async () => {
+it('uses a typed score even while the box has the focus, and sends a note once', async () => {
   const app = await openApp();
   await press('Write');
   await press('Submit');
@@ -101,7 +101,7 @@ it('takes a score from the box also while the member is still in it, and sends a
 it.each([
   ['empty', ''],
   ['with another score', '85'],
-])('takes the score of the slider while the box, %s, still has the focus', async (_, typed) => {
+])('uses the score of the slider while the box, %s, still has the focus', async (_, typed) => {
   await openApp('/addTastingNote?wineId=5');
   const slider = screen.getByRole('adjustable');
   fireEvent(slider.parent!, 'layout', { nativeEvent: { layout: { width: 520 + 24 } } });
@@ -114,7 +114,7 @@ it.each([
   expect(getChanges()).toEqual([[ADD, expect.objectContaining({ rating: 96 })]]);
 });
 
-it('has no score for a flawed wine, but wants the flaw described', async () => {
+it('removes the score of a flawed wine, and requires a description of the flaw', async () => {
   await openApp('/addTastingNote?wineId=5');
   type(testReviewRatingInput, '92');
   fireEvent(screen.getByTestId(testReviewRatingInput), 'blur');
@@ -130,10 +130,10 @@ const [NEW, EDITED] = ['/addTastingNote?wineId=5', '/editTastingNote?wineId=5&no
 const notes = ['get /wines/5', 'post /my/wines', 'get /wines/5/notes', 'get /wines/5/notes', 'get /my/profile'];
 
 it.each([
-  ['text that was refused', NEW, { status: 400 }, /will be removed/, []],
-  ['text that may have been taken', NEW, {}, /will be removed.*may have been posted/, notes],
-  ['correction that may have been taken', EDITED, {}, /may have been posted/, notes],
-])('keeps a %s, and asks before it is given up', async (_, form, answer, question, loads) => {
+  ['text that was rejected', NEW, { status: 400 }, /will be removed/, []],
+  ['text that may have been posted', NEW, {}, /will be removed.*may have been posted/, notes],
+  ['correction that may have been posted', EDITED, {}, /may have been posted/, notes],
+])('keeps a %s, and asks before discarding it', async (_, form, answer, question, loads) => {
   for (const request of [ADD, 'put /wines/5/notes/9']) answers[request] = { status: undefined, ...answer };
   store.dispatch(fetchBottlesThunk.fulfilled({ Results: [createBottle(1, { iWine: 5 })] }, ''));
   const app = await openApp();
@@ -153,7 +153,7 @@ it.each([
   expect(sent.map(({ request }) => request)).toEqual(loads);
 });
 
-it('counts a note once when the profile has counted it after a lost response', async () => {
+it('does not count a note again that the profile already includes after a lost response', async () => {
   answers[ADD] = { status: undefined };
   answers['get /wines/5/notes'] = { status: undefined };
   answers['get /my/profile'] = { body: { iUser: 3, Notes: 8 } };
@@ -171,7 +171,7 @@ it.each([
   ['review', 'Write', testReviewNoteInput, 'Submit'],
   ['private note', 'Keep', testPrivateNoteInput, 'Save'],
 ])(
-  'lets the member go while a %s is on its way, and has one that was not taken again',
+  'lets the member leave while a %s is being sent, and restores one that was rejected',
   async (_, open, field, send) => {
     let answer = (_: Answer) => {};
     sent = answerRequests(({ request }) =>
@@ -217,7 +217,7 @@ const swipe = async () => {
   await settle();
 };
 
-it('asks before a swipe from the edge takes a half-written note away', async () => {
+it('asks before a swipe from the edge discards a half-written note', async () => {
   const app = await openApp();
   await press('Write');
   await swipe();
@@ -235,7 +235,7 @@ it('asks before a swipe from the edge takes a half-written note away', async () 
   expect(screen.getByTestId(testReviewNoteInput)).not.toHaveProp('defaultValue', 'Smoky');
 });
 
-it('waits with the way back until the member returns from another screen', async () => {
+it('closes the form only once the member has returned from another screen', async () => {
   let answer = (_: Answer) => {};
   const app = await openApp();
   await press('Write');
@@ -254,7 +254,7 @@ it('waits with the way back until the member returns from another screen', async
 it.each([
   ['an id', { data: { note: { iNote: 9 } } }, 9],
   ['no id', {}, undefined],
-])('hands a saved note to its opener, who goes on: %s', async (_, body, iNote) => {
+])('passes a saved note to its opener instead of going back: %s', async (_, body, iNote) => {
   answers[ADD] = { body };
   const app = await openApp();
   await press('Write for a sheet');
@@ -264,7 +264,7 @@ it.each([
   expect(app.getPathname()).toBe('/addTastingNote');
 });
 
-it('edits a note as it stands now, not as its opener knew it', async () => {
+it('edits the current note, not the older one in the params', async () => {
   const note = { iNote: 9, iWine: 5, TastingNotes: 'Old', Rating: 90, TastingDate: '2024-01-05' };
   store.dispatch(upsertReviews([{ ...note, TastingNotes: 'New' } as never]));
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
@@ -275,14 +275,14 @@ it('edits a note as it stands now, not as its opener knew it', async () => {
   expect(body).toMatchObject({ rating: 90, tastingNotes: 'New', tastingDate: '2024-01-05' });
 });
 
-it('begins with whatever the address says of a note', async () => {
+it('tolerates wrong types in the URL of a note', async () => {
   const note = { iNote: '3', TastingNotes: 2015, Rating: '91', TastingDate: {} };
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
   expect(screen.getByTestId(testReviewNoteInput)).toHaveDisplayValue('2015');
   expect(screen.getByTestId(testReviewRatingInput)).toHaveDisplayValue('91');
 });
 
-it('says why an old note that is too long can’t be saved, and sends it once it is shorter', async () => {
+it('shows why an old note that is too long can’t be saved, and sends it once it is shorter', async () => {
   const note = { iNote: 9, iWine: 5, TastingNotes: 'x'.repeat(6145) };
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
   await press('Submit');
@@ -294,7 +294,7 @@ it('says why an old note that is too long can’t be saved, and sends it once it
   expect(getChanges()).toHaveLength(1);
 });
 
-it('saves no note with a day that is none, and forgets only that day when the member comes back to it', async () => {
+it('rejects an invalid date, and drops only the date when the draft is restored', async () => {
   const note = { iNote: 9, iWine: 5, TastingNotes: 'Smoky', TastingDate: '2024-01-05' };
   const address = `/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`;
   const app = await openApp(address);
@@ -312,14 +312,14 @@ it('saves no note with a day that is none, and forgets only that day when the me
   expect(getChanges()).toEqual([['put /wines/5/notes/9', body]]);
 });
 
-it('does not ask the member to try again when there is no such wine', async () => {
+it('offers no retry if the wine does not exist', async () => {
   answers['get /wines/5'] = { status: 404 };
   await openApp('/privateNote?wineId=5');
   expect(screen.getByText(/This wine can't be found/)).toBeOnTheScreen();
   expect(screen.queryByText('Try Again')).toBeNull();
 });
 
-it('shows the private note again after its field was emptied and left', async () => {
+it('restores the private note if the form was closed with an empty field', async () => {
   await openApp();
   await press('Keep');
   type(testPrivateNoteInput, '');
@@ -331,7 +331,7 @@ it('shows the private note again after its field was emptied and left', async ()
 it.each([
   [undefined, 'Your note may have been saved already.'],
   [400, 'If you leave, then your note will not be saved.'],
-])('says what became of a private note that failed with status %s before it is given up', async (status, text) => {
+])('shows the outcome of a private note that failed with status %s before discarding it', async (status, text) => {
   await openApp();
   await press('Keep');
   answers[`post ${PRIVATE}`] = { status };
@@ -343,7 +343,7 @@ it.each([
 it.each([
   ['Caf\u00e9 🍷', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
   ['', ['delete', undefined], undefined],
-])('keeps "%s" as private note, also when the wine can’t be loaded again', async (text, [method, body], kept) => {
+])('stores "%s" as private note, even if the wine fails to reload', async (text, [method, body], kept) => {
   const app = await openApp();
   await press('Keep');
   expect(screen.getByTestId(testPrivateNoteInput)).toHaveProp('defaultValue', 'Two’s left');

@@ -49,9 +49,9 @@ it.each([
   [{ SelectedResult: 'read', iMap: 4, Wine: 'Quill', Vintage: 1001 }, 'N.V. Quill'],
   [{ SelectedResult: 'read', iMap: 4, Wine: 'Quill' }, 'Quill'],
   [{ SelectedResult: 'Quill 2015', iMap: 4, Vintage: 2015 }, '2015 Quill'],
-])('names what a photo shows: %p', (capture, name) => expect(getCaptureName(capture as LabelCapture)).toBe(name));
+])('names the wine on a photo: %p', (capture, name) => expect(getCaptureName(capture as LabelCapture)).toBe(name));
 
-it('opens the wine of a matched photo, and ends the search for another one', async () => {
+it('opens the wine of a matched photo, and ends the search by another photo', async () => {
   await open();
   dispatch(setiCapture(captures[2]!));
   fireEvent.press(screen.getAllByText('2015 Quill').at(-1)!);
@@ -62,7 +62,7 @@ it('opens the wine of a matched photo, and ends the search for another one', asy
 it.each([
   ['Find Match', 2, 'NV Moss Cellars', ['NV Moss Cellars']],
   ['Update Search', 3, '', []],
-])('leads back to the search by "%s"', async (label, iCapture, query, terms) => {
+])('returns to the search by "%s"', async (label, iCapture, query, terms) => {
   const sent = await open();
   fireEvent.press(screen.getByText(label));
   await wait();
@@ -72,7 +72,7 @@ it.each([
   expect(searches.map(({ body }) => (JSON.parse(body as string) as { term: string }).term)).toEqual(terms);
 });
 
-it('deletes a photo with one press, however often it is pressed', async () => {
+it('deletes a photo only once when pressed twice', async () => {
   const sent = await open();
   const [first] = screen.getAllByLabelText('delete capture');
   fireEvent.press(first!);
@@ -82,7 +82,7 @@ it('deletes a photo with one press, however often it is pressed', async () => {
   expect(screen.queryByText('2015 Quill')).toBeNull();
 });
 
-it('says that there are no photos yet, or that they could not be loaded', async () => {
+it('shows that there are no photos yet, or that they failed to load', async () => {
   answerRequests(() => ({ status: 500 }));
   const { unmount } = renderWith(appStore, <LabelSearchResultsScreen />);
   await wait();

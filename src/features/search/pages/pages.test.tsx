@@ -49,8 +49,8 @@ it.each([
   ['fewer than a page', 49, { Rows: 49 }, [0]],
   ['a full page', 50, { Rows: 50 }, [0]],
   ['several pages', 120, { Rows: 120 }, [0, 50, 100]],
-  ['nobody knows how many', 50, undefined, [0]],
-])('asks for further pages as long as there are any: %s', async (_, count, summary, expected) => {
+  ['an unknown number', 50, undefined, [0]],
+])('fetches pages as long as there are more: %s', async (_, count, summary, expected) => {
   const sent = answerMembers(count, summary);
   const result = await openMembers();
   for (let end = 0; end < 4; end++) {
@@ -65,7 +65,7 @@ it.each([
   expect(result.current.members).toHaveLength(count);
 });
 
-it('asks for the page that has failed once the member wants it', async () => {
+it('refetches a failed page only when the member retries', async () => {
   const sent = answerMembers(120, { Rows: 120 });
   const result = await openMembers();
   const failed = answerRequests(() => ({ status: 500 }));
@@ -82,7 +82,7 @@ it('asks for the page that has failed once the member wants it', async () => {
   expect(result.current.members).toHaveLength(100);
 });
 
-it('asks for nobody when there is no text, which would find everybody', async () => {
+it('sends no request without a text, which would return everybody', async () => {
   const sent = answerMembers(50);
   renderWith(appStore, <SearchMembers />);
   await wait();
@@ -90,7 +90,7 @@ it('asks for nobody when there is no text, which would find everybody', async ()
   expect(sent).toEqual([]);
 });
 
-it('tells of each member what they show, and loses odd rows only', async () => {
+it('shows the public details of each member, and skips only malformed rows', async () => {
   const Results = [
     null,
     { Name: 'nobody' },
@@ -158,7 +158,7 @@ describe('reviews', () => {
     return sent;
   };
 
-  it('come in the order of their tastings, and keep a vote when other lists have taken their place', async () => {
+  it('are sorted by tasting date, and keep a vote when other lists replace them in the store', async () => {
     await open({ status: 200, body: { Results, Summary: { Rows: 3 } } });
     expect(screen.getAllByText(/old|undated|new/).flatMap((name) => name.props.children as string)).toEqual([
       'undated',
@@ -180,11 +180,11 @@ describe('reviews', () => {
   });
 
   it.each([
-    ['a failure', { status: 500 }],
-    ['no answer', {}],
-    ['a list in place of a record', { status: 200, body: [] }],
-    ['nothing', { status: 200 }],
-  ])('could not be loaded: %s', async (_, answer) => {
+    ['an error', { status: 500 }],
+    ['no response', {}],
+    ['a list instead of a record', { status: 200, body: [] }],
+    ['an empty response', { status: 200 }],
+  ])('fail to load after %s', async (_, answer) => {
     await open(answer);
     expect(screen.getByText('Unable to Retrieve Reviews')).toBeVisible();
   });

@@ -13,7 +13,7 @@ const renderTable = (props: React.ComponentProps<typeof VintageTable>) =>
 const back = () => screen.getByLabelText('Go back one page');
 const next = () => screen.getByLabelText('Go to next page');
 
-it('turns the pages of a long list, and goes back to the last one of a shorter list', () => {
+it('pages through a long list, and shows the last page when the list gets shorter', () => {
   renderTable({ vintages: createVintages(25) });
   expect(screen.getByText('Showing 1-12 of 25 vintages')).toBeOnTheScreen();
   expect(back()).toBeDisabled();
@@ -29,7 +29,7 @@ it('turns the pages of a long list, and goes back to the last one of a shorter l
   expect(next()).toBeDisabled();
 });
 
-it('opens on the identified vintage and stays where the member turns to', () => {
+it('opens on the page of the identified vintage, and stays on the page that the member selects', () => {
   renderTable({ vintages: createVintages(13), identifiedVintage: 2012 });
   expect(screen.getByText('2012')).toBeOnTheScreen();
   fireEvent.press(back());
@@ -39,7 +39,7 @@ it('opens on the identified vintage and stays where the member turns to', () => 
   expect(screen.getByText('2000')).toBeOnTheScreen();
 });
 
-it('stands a list that names a vintage twice', () => {
+it('tolerates duplicate vintages', () => {
   const warn = jest.spyOn(console, 'error').mockImplementation();
   renderTable({ vintages: [...createVintages(3), { Vintage: 2002, iWine: 2 }] });
   expect(screen.getAllByText('2002')).toHaveLength(2);

@@ -67,7 +67,7 @@ beforeEach(() => {
   sent = answerRequests(async ({ request }) => ({ status: 200, ...(await answers[request]) }));
 });
 
-it('offers each vintage once and in order, and hands the first choice to the opener', async () => {
+it('lists each vintage once and in order, and passes only the first selection to the opener', async () => {
   await open('Choose');
   const shown = screen.getByTestId(testVintageTable);
   expect(shown).toHaveTextContent(/^N\.V\.20212019/);
@@ -76,7 +76,7 @@ it('offers each vintage once and in order, and hands the first choice to the ope
   expect(onSubmit.mock.calls).toEqual([[{ iWine: 20190 }]]);
 });
 
-it('maps an imported purchase to the chosen vintage without keeping the opener waiting', async () => {
+it('maps an imported purchase to the selected vintage without delaying the opener', async () => {
   answers['post /bulk-imports/77/map'] = new Promise(() => {});
   await open('Choose for an import');
   expect(screen.queryByText('Add Vintage')).toBeNull();
@@ -85,7 +85,7 @@ it('maps an imported purchase to the chosen vintage without keeping the opener w
   expect(onSubmit).toHaveBeenCalledWith({ iWine: 20190 });
 });
 
-it('treats a vintage that was added like a chosen one', async () => {
+it('treats an added vintage like a selected one', async () => {
   await open('Choose');
   await press('Add Vintage');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2011');
@@ -93,7 +93,7 @@ it('treats a vintage that was added like a chosen one', async () => {
   expect(onSubmit.mock.calls).toEqual([[{ iWine: 9 }]]);
 });
 
-it('closes the form when what it was opened with is gone', async () => {
+it('closes the form if its props are no longer stored', async () => {
   const app = await open('Add');
   const address = app.getPathnameWithParams();
   act(() => router.back());
@@ -103,7 +103,7 @@ it('closes the form when what it was opened with is gone', async () => {
   expect(app.getPathname()).toBe('/home');
 });
 
-it('opens the page of an added vintage when nobody waits for it, and lists it on the page beneath', async () => {
+it('opens the page of an added vintage if the opener has no callback, and refetches the vintages', async () => {
   answers['get /wines/5/vintages'] = { body: [{ iWine: 5, Vintage: 2021 }] };
   await appStore.dispatch(fetchVintagesThunk(5));
   const app = await open('Add');
@@ -123,7 +123,7 @@ it.each([
   ['1700', 1700],
   [String(thisYear), thisYear],
   [String(thisYear + 1), 'Vintages cannot be created for future dates.'],
-])('of the year "%s" it says or sends %s', async (typed, outcome) => {
+])('for the year "%s" it shows or sends %s', async (typed, outcome) => {
   await open('Add');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), typed);
   await submit();
@@ -143,7 +143,7 @@ it('adds a wine without vintage, and keeps the form when that fails', async () =
   expect(app.getPathname()).toBe('/addVintage');
 });
 
-it('stays silent when the sheet was closed while the vintage was being added', async () => {
+it('opens nothing if the sheet is closed while the vintage is being added', async () => {
   let answer!: (answer: Answer) => void;
   answers[ADD] = new Promise<Answer>((resolve) => (answer = resolve));
   const app = await open('Add');

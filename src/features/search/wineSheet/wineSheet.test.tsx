@@ -52,7 +52,7 @@ beforeEach(() => {
   sent = answerRequests(({ request }) => ({ status: 200, body: [{ label: 'Quill Cellars' }], ...answers[request] }));
 });
 
-it('suggests wines for the text of the import, and searches only when asked', async () => {
+it('suggests wines for the text of the import, and searches only on demand', async () => {
   await open();
   expect(screen.getByTestId(testSearchInput)).toHaveDisplayValue('Quill é');
   expect(sent.map(({ request }) => request)).not.toContain('post /search/wine/grouped');
@@ -83,7 +83,7 @@ it('maps the import to an added vintage, which closes both sheets', async () => 
   expect(app.getPathname()).toBe('/imports');
 });
 
-it('offers another try when the search fails', async () => {
+it('offers a retry when the search fails', async () => {
   answers = { 'post /search/wine/grouped': {} };
   sent = answerRequests(({ request }) => (request === 'post /search/wine/grouped' ? {} : { status: 200, body: [] }));
   await open();

@@ -6,7 +6,7 @@ import { appStore } from '@/store/testing/appStore';
 
 import { SearchWineCard } from './SearchWineCard';
 
-it('offers the vintages of a wine in their order, and to add one', () => {
+it('shows the vintages of a wine in order, and can add one', () => {
   const [onVintagePress, onAddVintage] = [jest.fn(), jest.fn()];
   const Vintages = [2010, 1001, 2018].map((Vintage) => ({ iWine: Vintage + 1, Vintage }));
   const wine: WineSearchResult = { iMasterFamily: 1, Wine: 'Quill', Vintages };

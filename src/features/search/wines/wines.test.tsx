@@ -57,11 +57,11 @@ beforeEach(() => {
 
 it.each([
   ['the only vintage of the only wine', found(undefined, family(5, 2015)), ['52015']],
-  ['the vintage that was named', found(2015, family(5, 2018, 2015)), ['52015']],
+  ['the requested vintage', found(2015, family(5, 2018, 2015)), ['52015']],
   ['none of several vintages', found(undefined, family(5, 2018, 2015)), []],
-  ['no other vintage than the one that was named', found(2001, family(5, 2015)), []],
+  ['no other vintage than the requested one', found(2001, family(5, 2015)), []],
   ['none of several wines', found(2015, family(5, 2015), family(6, 2015)), []],
-])('opens %s by itself, and that once', async (_, answer, wines) => {
+])('automatically opens %s, and nothing more after a remount', async (_, answer, wines) => {
   const { unmount } = await search('quill', answer);
   expect(opened()).toEqual(wines);
   unmount();
@@ -71,7 +71,7 @@ it.each([
   expect(screen.getByText('Quill 5')).toBeVisible();
 });
 
-it('opens nothing while the member reads another tab', async () => {
+it('opens nothing while another tab is selected', async () => {
   dispatch(setSearchTab(SearchTab.REVIEWS));
   await search('quill', found(undefined, family(5, 2015)));
   expect(opened()).toEqual([]);
@@ -80,7 +80,7 @@ it('opens nothing while the member reads another tab', async () => {
   expect(opened()).toEqual(['52015']);
 });
 
-it('shows a vintage that was added to a wine, and stays where the member has come back to', async () => {
+it('shows a newly added vintage without opening it', async () => {
   await search('quill 2001', found(2001, family(5, 2015)));
   expect(screen.getByText(/is not on Quorvel/)).toBeVisible();
   act(() => void dispatch(addVintageToResults({ of: 52015, vintage: { iWine: 9, Vintage: 2001 } })));
@@ -90,7 +90,7 @@ it('shows a vintage that was added to a wine, and stays where the member has com
   expect(opened()).toEqual([]);
 });
 
-it('leaves the choice to the member who looks for another wine than the one on the photo', async () => {
+it('opens no wine automatically when the member corrects the match of a photo', async () => {
   answerRequests(() => found(undefined, family(5, 2015)));
   dispatch(setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '', SelectedResult: 'Quill 2015' }));
   await dispatch(searchWineThunk({ term: 'Quill', method: SearchMethod.UPDATE_LABEL }));
@@ -107,7 +107,7 @@ it('leaves the choice to the member who looks for another wine than the one on t
   );
 });
 
-it('says that a search has failed, and searches in the same way again', async () => {
+it('shows that a search has failed, and retries it with the same method', async () => {
   const sent = answerRequests(() => ({ status: 500 }));
   dispatch(setSearchQuery('0077'));
   await dispatch(searchWineThunk({ term: '0077', method: SearchMethod.UPC }));
@@ -120,13 +120,13 @@ it('says that a search has failed, and searches in the same way again', async ()
   );
 });
 
-it('finds nothing for a text that is too short, without asking', async () => {
+it('shows no results for a text that is too short, without a request', async () => {
   const { sent } = await search('a.', found(undefined, family(5, 2015)));
   expect(screen.getByText('No Results')).toBeVisible();
   expect(sent).toEqual([]);
 });
 
-it('still finds nothing on a label once the member has closed its notice', async () => {
+it('still shows no results for a label after its notice is closed', async () => {
   const sent = answerRequests(() => found(undefined, family(5, 2015)));
   const summary = { Count: 0 };
   dispatch(
@@ -140,7 +140,7 @@ it('still finds nothing on a label once the member has closed its notice', async
   expect(sent).toEqual([]);
 });
 
-it('looks for a wine with the scanned number that is that of no bottle', async () => {
+it('searches for wines if no bottle has the scanned number', async () => {
   const sent = answerRequests(({ request }) =>
     request.startsWith('post') ? found(undefined, family(5, 2015, 2018)) : { status: 404 },
   );

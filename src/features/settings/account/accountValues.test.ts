@@ -2,17 +2,17 @@ import { getAccountChanges, getAccountValues, isNameChanged } from './accountVal
 
 const held = getAccountValues({ FullName: 'Ada O&#8217;Hara', Email: 'ada@example.com', Name: 'Ada' });
 
-it('sends a field that was changed back after a try that nobody answered', () => {
+it('sends a reverted field if an earlier request got no response', () => {
   expect(getAccountChanges(held, held, ['name'])).toEqual({ name: 'Ada' });
 });
 
 it.each([
-  ['nothing that is as before', {}, {}, false],
+  ['no unchanged field', {}, {}, false],
   ['no emptied field', { fullname: '' }, {}, false],
   ['a new name', { name: 'Bea' }, { name: 'Bea' }, true],
   ['a name in other capitals, which needs no check', { name: 'ADA' }, { name: 'ADA' }, false],
   [
-    'a new password along with the rest, once',
+    'a new password once, along with the other changes',
     { email: 'a@example.com', newPassword: 'quince', verifyPassword: 'quince' },
     { email: 'a@example.com', password: 'quince' },
     false,

@@ -29,9 +29,9 @@ const feature = (iFeatureMembership: number, isToggleAvailable = true) => ({
 });
 
 it.each([
-  ['takes back what was saved when another feature was refused', 400, [['1', { isEnabled: false }]]],
+  ['saves features that are switched back, except one that was refused', 400, [['1', { isEnabled: false }]]],
   [
-    'takes back also what the service may have taken without an answer',
+    'saves features that are switched back, including one that timed out',
     504,
     [
       ['1', { isEnabled: false }],
@@ -76,7 +76,7 @@ it.each([
   expect(mockBack).toHaveBeenCalled();
 });
 
-it('takes back what was on its way when the form was left, and may have been taken', async () => {
+it('saves a feature that is switched back after the form closed during its first save', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   let loseResponse = () => {};
   const isLost = new Promise<void>((resolve) => (loseResponse = resolve));
@@ -103,7 +103,7 @@ it('takes back what was on its way when the form was left, and may have been tak
   ]);
 });
 
-it('offers the other features when the service lists an odd one', async () => {
+it('skips malformed features', async () => {
   const FeatureMemberships = [
     null,
     'odd',

@@ -44,14 +44,14 @@ it.each([
   ['support@quorvel.com', 'Quorvel Support<support@quorvel.com>', 'Support Request'],
   ['wines@quorvel.com', 'Quorvel Wine Team<wines@quorvel.com>', 'Wine Data Correction(s) Suggestion'],
   ['editors@quorvel.com', 'Quorvel Editors<editors@quorvel.com>', 'Wine Data Correction(s) Suggestion'],
-])('opens one mail for two quick presses on "%s"', async (text, recipient, subject) => {
+])('opens one e-mail for two quick presses on "%s"', async (text, recipient, subject) => {
   await press(text);
   await press(text);
   const body = expect.stringContaining('iUser: User is not logged in');
   expect(jest.mocked(mailComposer.compose).mock.calls).toEqual([[{ recipient, subject, body }]]);
 });
 
-it('says so where no mail can be written', async () => {
+it('shows a message if the device has no mail app', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   isAvailable.mockResolvedValue(false);
   await press('Contact Us');
@@ -59,7 +59,7 @@ it('says so where no mail can be written', async () => {
   expect(mailComposer.compose).not.toHaveBeenCalled();
 });
 
-it('tells the support team of member and device', () => {
+it('includes the member and the device in the e-mail to support', () => {
   const device: DeviceInfo = { os: 'android', osVersion: '15', model: 'Tab {7}', appId: 'a1' };
   const indent = ' '.repeat(18);
   expect(writeMailBody(device, 101).split('\n')).toEqual([

@@ -52,7 +52,7 @@ it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
   ['the currency', { currency: 'EUR' }, ['post /my/wines', 'report 0']],
   ['the formula', { drinkabilityFormula: 3 }, ['post /my/wines', 'report 3']],
   ['currency and formula', { currency: 'EUR', drinkabilityFormula: 3 }, ['post /my/wines', 'report 3']],
-])('loads anew what depends on %s', async (_, changes, loads) => {
+])('refetches what depends on %s', async (_, changes, loads) => {
   const sent = answerRequests(({ request }) => (request.startsWith('put') ? { status: 200, body: {} } : {}));
   await save(changes);
   await settle();
@@ -62,7 +62,7 @@ it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
   expect(names).toEqual(['put /settings/display', 'get /my/profile', ...loads]);
 });
 
-it('holds what was saved though the profile fails to come, and sends no store that was not chosen', async () => {
+it('keeps the saved settings even if the profile fails to load, and sends no store that was not selected', async () => {
   const sent = answerRequests(({ request }) => (request.startsWith('put') ? { status: 204 } : {}));
   const changes = {
     locale: 1031,
@@ -101,7 +101,7 @@ it('holds what was saved though the profile fails to come, and sends no store th
   expect(getDisplay()).toMatchObject({ localeId: 1040, locale: 'de-DE' });
 });
 
-it('changes nothing but the choice of this device when the service refuses', async () => {
+it('changes only the setting of this device when the service refuses', async () => {
   const sent = answerRequests(() => ({ status: 400 }));
   const before = getDisplay();
   await expect(save({ currency: 'EUR', saveToLibrary: true })).rejects.toThrow();
@@ -109,7 +109,7 @@ it('changes nothing but the choice of this device when the service refuses', asy
   expect(sent).toHaveLength(1);
 });
 
-it('starts from numbers though the profile came with texts, and from nothing in place of null', async () => {
+it('converts numeric strings in the profile to numbers, and null to undefined', async () => {
   const Preferences = { PriceDisplay: '5', DrinkabilityFormula: null };
   const body = { iUser: 1, LCID: '1031', CurrencyCode: null, Preferences };
   answerRequests(() => ({ status: 200, body }));
@@ -127,7 +127,7 @@ const bottles = (Currency: string) => ({
 });
 const report = (Available: number) => ({ body: { Results: [{ iWine: 2, Wine: 'Quill', Available }] } });
 
-it('lets no load of before the change have the last word', async () => {
+it('ignores late responses to requests from before the change', async () => {
   const answer = respondManually();
   void store.dispatch(fetchBottlesThunk());
   void store.dispatch(fetchDrinkabilityThunk());

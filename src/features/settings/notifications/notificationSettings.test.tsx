@@ -82,7 +82,7 @@ it.each([
 const ACCOUNT =
   '/profile/notificationSetting?headerText=Account&descriptionText=About&pushSettingKey=accountUpdatesPush';
 
-it('leaves a switch where it was when the service refuses, and reads it again after an answer without words', async () => {
+it('keeps a switch as it was when the service refuses, and refetches it after an empty response', async () => {
   await open(ACCOUNT);
   answerNext = { status: 500 };
   await press('Push Notifications');
@@ -94,7 +94,7 @@ it('leaves a switch where it was when the service refuses, and reads it again af
   expect(getSwitches()).toEqual([['Push Notifications', true]]);
 });
 
-it('shows a change that the service took though its answer was lost', async () => {
+it('shows a change that was saved although its response was lost', async () => {
   await open(ACCOUNT);
   answerNext = {};
   switches = { ...switches, accountUpdatesPush: true };
@@ -103,7 +103,7 @@ it('shows a change that the service took though its answer was lost', async () =
   expect(getMessages()).toEqual([]);
 });
 
-it('reads switches that come as numbers or texts', async () => {
+it('accepts settings as numbers or strings', async () => {
   switches = { accountUpdatesPush: '0', wineInsights: 1 } as never;
   await open(`${ACCOUNT}&emailSettingKey=wineInsights`);
   expect(getSwitches()).toEqual([
@@ -112,7 +112,7 @@ it('reads switches that come as numbers or texts', async () => {
   ]);
 });
 
-it.each(['/profile/notificationSettings', ACCOUNT])('offers another try when %s gets no switches', async (address) => {
+it.each(['/profile/notificationSettings', ACCOUNT])('offers a retry when %s receives no settings', async (address) => {
   answerNext = { status: 200, body: {} };
   await open(address);
   expect(getMessages()).toEqual([]);
@@ -120,7 +120,7 @@ it.each(['/profile/notificationSettings', ACCOUNT])('offers another try when %s 
   expect(screen.queryByText('Try Again')).toBeNull();
 });
 
-it('says nothing of switches that were not read again to whoever has just left them', async () => {
+it('shows no error about a failed refetch after the member has left the screen', async () => {
   await open('/notificationSettings');
   await press('Wine Data and Insights');
   const answers: ((answer: Answer) => void)[] = [];

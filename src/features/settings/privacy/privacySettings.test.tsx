@@ -54,7 +54,7 @@ beforeEach(() => {
   save = { status: 200, body: {} };
 });
 
-it('hides the count of bottles only from those who may not look into the cellar', async () => {
+it('can hide the bottle count only if the cellar is private or limited to friends', async () => {
   await open({ status: 200, body: held });
   expect(getChosen()).toEqual(['Friends only', 'No one', 'Friends and Followers']);
   expect(getState(HIDE_COUNT)).toEqual({ checked: true, disabled: false });
@@ -72,7 +72,7 @@ it('hides the count of bottles only from those who may not look into the cellar'
   expect(app.getPathname()).toBe('/settings');
 });
 
-it('does not hide the count by itself when fewer may look into the cellar', async () => {
+it('does not hide the count automatically when the cellar becomes more private', async () => {
   await open({ status: 200, body: held }, { Browseable: 10 });
   await openCellarTo('Friends only');
   expect(getState(HIDE_COUNT)).toEqual({ checked: false, disabled: false });
@@ -92,7 +92,7 @@ it('keeps the choices after a failed save, until they are reset', async () => {
   expect(getState(REAL_NAME)).toEqual({ checked: true, disabled: false });
 });
 
-it('has the choices of a failed save again when the member had left', async () => {
+it('restores the choices if the save fails after the screen has closed', async () => {
   await open({ status: 200, body: held });
   await openCellarTo('Everyone');
   let answer = (_: Answer) => {};
@@ -112,9 +112,9 @@ it('has the choices of a failed save again when the member had left', async () =
 });
 
 it.each<[string, Answer]>([
-  ['no answer', {}],
+  ['no response', {}],
   ['an empty record', { status: 200, body: {} }],
-])('offers no form after %s, but another try', async (_, answer) => {
+])('offers a retry instead of a form after %s', async (_, answer) => {
   await open(answer);
   expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
   expect(screen.getByText('Try Again')).toBeOnTheScreen();
@@ -123,7 +123,7 @@ it.each<[string, Answer]>([
 
 it.each<[string, Answer, chosen: string[]]>([
   [
-    'part of them',
+    'a part of the settings',
     { status: 200, body: { ProfileDisplay: '30' } },
     ['Friends only', 'Friends only', 'All registered users'],
   ],
@@ -132,12 +132,12 @@ it.each<[string, Answer, chosen: string[]]>([
     { status: 200, body: { ...held, ProfileDisplay: 15 } },
     ['Friends only', 'Friends and Followers'],
   ],
-])('offers a form after %s', async (_, answer, chosen) => {
+])('shows a form after receiving %s', async (_, answer, chosen) => {
   await open(answer);
   expect(getChosen()).toEqual(chosen);
 });
 
-it('offers no form while nobody knows how open the cellar is', async () => {
+it('shows no form while the visibility of the cellar is unknown', async () => {
   await open({ status: 200, body: held }, { iUser: undefined });
   expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
   save = { status: 200, body: { iUser: 3, Browseable: 30 } };
@@ -145,7 +145,7 @@ it('offers no form while nobody knows how open the cellar is', async () => {
   expect(getChosen()[0]).toBe('No one');
 });
 
-it('opens no cellar whose level it does not know', async () => {
+it('keeps an unknown visibility of the cellar', async () => {
   await open({ status: 200, body: held }, { iUser: undefined });
   save = { status: 200, body: { iUser: 3, Browseable: 25 } };
   await press('Try Again');

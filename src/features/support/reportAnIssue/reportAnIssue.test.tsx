@@ -14,7 +14,7 @@ const screens = { home: () => null, reportAnIssue: ReportAnIssue };
 const getField = () => screen.getByPlaceholderText(/^Include specific details/);
 const countPhotos = () => screen.queryAllByLabelText('uploaded image thumbnail').length;
 
-it('keeps words and photos until the service has taken the report', async () => {
+it('keeps the text and the photos until the service has accepted the report', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   let answer: Answer = { status: 413 };
   const sent = answerRequests(() => answer);
@@ -56,7 +56,7 @@ it('keeps words and photos until the service has taken the report', async () => 
   expect(names).toEqual(['images', 'images', 'metadataString', 'type', 'iWine', 'comments']);
 });
 
-it('has words that were on their way when the member left again, but none that they have given up', async () => {
+it('restores a text whose request failed after the sheet had closed, but not one that was discarded', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   let answer = (_: Answer) => {};
   answerRequests(() => new Promise((resolve) => (answer = resolve)));

@@ -54,7 +54,7 @@ afterEach(() => {
 });
 
 it.each([{ Pending: [{ iBottle: 1 }] }, { InCellar: [{ iBottle: 1 }], Pending: [] }])(
-  'opens the form for a member who holds %j',
+  "opens the form if the wine's record has the holdings %j",
   async (holdings) => {
     const sent = await press(getAnswers(holdings));
     expect(openRoute.mock.calls).toEqual([['bottles/consumeBottles', { wineId: '5' }]]);
@@ -67,19 +67,20 @@ it.each([
   [BottleState.IN_MY_CELLAR, { Consumed: [{}, {}, {}] }, 'bottles/consumeBottles'],
   [BottleState.CONSUMED, { InCellar: [{ iBottle: 1 }] }, 'whatDidYouThinkSheet'],
   [BottleState.CONSUMED, { InCellar: [{ Quantity: 9 }] }, 'bottles/consumeBottles'],
-])(
-  'believes a bottle in state %s more than the record of the wine, unless that counts more of them (%j)',
-  async (state, holdings, route) => {
-    answerRequests(() => ({ status: 200, body: [{ iBottle: 1, iWine: 5, BottleState: state }] }));
-    await appStore.dispatch(fetchWineBottlesThunk(5));
-    await press(getAnswers(holdings));
-    expect(openRoute.mock.lastCall?.[0]).toBe(route);
-  },
-);
+])('with a loaded bottle in state %s and the holdings %j in the record, opens %s', async (state, holdings, route) => {
+  answerRequests(() => ({ status: 200, body: [{ iBottle: 1, iWine: 5, BottleState: state }] }));
+  await appStore.dispatch(fetchWineBottlesThunk(5));
+  await press(getAnswers(holdings));
+  expect(openRoute.mock.lastCall?.[0]).toBe(route);
+});
 
 it.each([
-  ['opens the form for bottles that only the collection knows', [], 'bottles/consumeBottles'],
-  ['records a taste when they were drunk on another device', [BottleState.CONSUMED], 'whatDidYouThinkSheet'],
+  ['opens the form for bottles that are only in the collection', [], 'bottles/consumeBottles'],
+  [
+    'records a taste if the bottles in the collection were consumed on another device',
+    [BottleState.CONSUMED],
+    'whatDidYouThinkSheet',
+  ],
 ])('%s', async (_, loadedStates, route) => {
   const bottle = { iBottle: 2, iWine: 5, BottleState: BottleState.IN_MY_CELLAR };
   answerRequests(({ request }) => ({
@@ -95,8 +96,8 @@ it.each([
 
 it.each([
   ['', 200, 'Europe/London', '2025-06-15T13:00:00.000Z'],
-  [', though the collection could not be loaded', 500, 'Pacific/Kiritimati', '2025-06-16T02:00:00.000Z'],
-])('records a taste of a wine that the member does not hold%s, and takes it back', async (_, status, zone, moment) => {
+  [', even if the collection fails to load', 500, 'Pacific/Kiritimati', '2025-06-16T02:00:00.000Z'],
+])("records a taste of a wine that the member doesn't own%s, and undoes it", async (_, status, zone, moment) => {
   Settings.defaultZone = zone;
   const sent = await press({ ...getAnswers({}), [COLLECTION]: { status, body: {} } });
   expect(sent.map(({ request }) => request)).toEqual([WINE, TASTE, COLLECTION]);
@@ -143,7 +144,7 @@ it('records one taste when the response is lost and the member opens the page ag
   expect(sent.filter(({ request }) => request === TASTE)).toHaveLength(1);
 });
 
-it('keeps the taste when it could not be taken back, and lets the member try again', async () => {
+it('keeps the taste if undoing it fails, and allows a retry', async () => {
   const taste = { iBottle: 77, iWine: 5, BottleState: BottleState.CONSUMED };
   const answers: Record<string, Answer> = {
     ...getAnswers({}),
@@ -161,10 +162,10 @@ it('keeps the taste when it could not be taken back, and lets the member try aga
 });
 
 it.each([
-  ['the wine cannot be had', WINE, {}, [WINE]],
+  ['the wine fails to load', WINE, {}, [WINE]],
   ['the service refuses the taste', TASTE, { status: 400 }, [WINE, TASTE]],
-  ['the answer names no bottle', TASTE, { status: 200, body: { data: [] } }, [WINE, TASTE, COLLECTION]],
-])('goes nowhere when %s', async (_, request, answer, requests) => {
+  ['the response names no bottle', TASTE, { status: 200, body: { data: [] } }, [WINE, TASTE, COLLECTION]],
+])('opens no screen when %s', async (_, request, answer, requests) => {
   const sent = await press({ ...getAnswers({}), [request]: answer });
   expect(sent.map((each) => each.request)).toEqual(requests);
   expect(openRoute).not.toHaveBeenCalled();
@@ -174,7 +175,7 @@ it.each([
 it.each([
   [WINE, [WINE]],
   [TASTE, [WINE, TASTE]],
-])('records and opens nothing more for whoever signs in before %s is answered', async (late, requests) => {
+])('records and opens nothing more if the session ends during %s', async (late, requests) => {
   const answers = getAnswers({});
   const sent = answerRequests(({ request }) => {
     if (request === late) appStore.dispatch(logoutThunk.fulfilled(undefined, ''));

@@ -10,14 +10,14 @@ it.each([
   ['one in the middle', from(2010, 2016), 2013, [2013, 2012, 2014, 2011, 2015]],
   ['one far from the others', [...from(2000, 2004), ...vintages(2020)], 2020, [2020]],
   ['one of few, however far apart', vintages(2020, 1950), 2020, [1950, 2020]],
-  ['none with a year', from(2010, 2016), 1001, [2010, 2011, 2012, 2013, 2014]],
-  ['an unknown one', from(2010, 2016), undefined, [2010, 2011, 2012, 2013, 2014]],
-])('compares with %s', (_, list, Vintage, years) => {
+  ['a wine without a vintage', from(2010, 2016), 1001, [2010, 2011, 2012, 2013, 2014]],
+  ['an unknown vintage', from(2010, 2016), undefined, [2010, 2011, 2012, 2013, 2014]],
+])('chooses the vintages to compare with %s', (_, list, Vintage, years) => {
   const points = filterWinesForChart(list, Vintage ? { Vintage } : undefined);
   expect(points).toEqual(years.map((y) => ({ x: 90, y })));
 });
 
-it('gives the wines without a vintage a row below the others, only while one of them is on screen', () => {
+it('shows wines without a vintage below the others, only if the current one is among them', () => {
   const list = vintages(1001, 2015, 2018);
   expect(getVintagePoints(list, 1001)?.map(({ y, isCurrent }) => [y, isCurrent])).toEqual([
     [2014, true],
@@ -27,7 +27,7 @@ it('gives the wines without a vintage a row below the others, only while one of 
   expect(getVintagePoints(list, 2015)?.map(({ y }) => y)).toEqual([2015, 2018]);
 });
 
-it('draws a vintage without a score at the mean of the others', () => {
+it('places a vintage without a score at the mean of the others', () => {
   const [first, ...others] = vintages(2015, 2016, 2017);
   const list = [
     { ...first!, CScore: undefined },
@@ -46,7 +46,7 @@ it('draws a vintage without a score at the mean of the others', () => {
 it.each([
   ['no scores', vintages(2015, 2016).map((vintage) => ({ ...vintage, CScore: 0 }))],
   ['one vintage', vintages(2015)],
-  ['nothing', []],
-])('compares nothing with %s', (_, list) => {
+  ['no vintages', []],
+])('shows no chart with %s', (_, list) => {
   expect(getVintagePoints(list, 2015)).toBeUndefined();
 });

@@ -63,9 +63,9 @@ beforeAll(() => {
 
 it.each([
   ['yes', ({ action1 }: SnackbarMessage) => action1!.event()],
-  ['nothing for as long as it stands', ({ onTimeout }: SnackbarMessage) => onTimeout()],
-  ['nothing and goes on', () => act(() => router.push('/bottles'))],
-])('teaches the service the match once when the member answers %s', async (_, answer) => {
+  ['nothing until the question times out', ({ onTimeout }: SnackbarMessage) => onTimeout()],
+  ['nothing and opens another screen', () => act(() => router.push('/bottles'))],
+])('reports the match to the service once when the member answers %s', async (_, answer) => {
   const question = await openWine();
   expect(question.message).toBe('Is this the right wine?');
   answer(question);
@@ -75,7 +75,7 @@ it.each([
   expect(flow()).toBeUndefined();
 });
 
-it('teaches nothing when the member says no, and leads back to the search', async () => {
+it('reports nothing when the member says no, and offers the search', async () => {
   (await openWine()).action2!.event();
   const offer = messages.at(-1)!;
   expect(offer.message).toBe('Want to try updating your search?');
@@ -89,7 +89,7 @@ it('teaches nothing when the member says no, and leads back to the search', asyn
   expect(sent()).toEqual([]);
 });
 
-it('takes the choice of another vintage for no answer', async () => {
+it("doesn't treat the choice of another vintage as an answer", async () => {
   await openWine();
   act(() => router.push('/selectVintageSheet'));
   await wait();
@@ -101,7 +101,7 @@ it('takes the choice of another vintage for no answer', async () => {
   expect(flow()).toBe('0077');
 });
 
-it('withdraws the question when the member goes back, and asks again for the next wine', async () => {
+it('dismisses the question when the member goes back, and asks again when the wine is reopened', async () => {
   const question = await openWine();
   act(() => router.back());
   await wait();
@@ -113,7 +113,7 @@ it('withdraws the question when the member goes back, and asks again for the nex
 });
 
 it.each([
-  ['a code that the wine is known by', '(search)', () => setSearchFromFailedQVBarcodeScan('00088'), []],
+  ['a barcode that the wine has', '(search)', () => setSearchFromFailedQVBarcodeScan('00088'), []],
   ['a wine from another tab', '(collection)', () => setSearchFromFailedQVBarcodeScan('0077'), []],
   [
     'a label photo',
@@ -121,7 +121,7 @@ it.each([
     () => setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '' }),
     ['post /images/wine/add-label-search-match'],
   ],
-])('sends no more than is needed for %s', async (_, tab, begin, expected) => {
+])('sends only the necessary requests for %s', async (_, tab, begin, expected) => {
   appStore.dispatch(setMostRecentTab(tab));
   appStore.dispatch(begin());
   (await openWine())?.action1!.event();

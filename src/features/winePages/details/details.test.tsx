@@ -30,19 +30,19 @@ const amounts = (amount: number, Size = '750ml') =>
 const valued = (Valuation: number | null, Size = '750ml') => ({ valuations: [{ Size, Valuation }] }) as WineValuations;
 
 it.each([
-  ['the price paid, where only prices show', 87, 'Your Price', true, amounts(87), valued(120)],
-  ['the own value, where nothing was paid', 120, 'Your Value', true, amounts(87, '375ml'), valued(120)],
-  ['the own value', 120, 'Your Value', false, amounts(87), valued(120)],
-  ['the average, for an own value of 0', 36, 'Average Value', false, amounts(87), valued(0)],
-  ['the average, for one of another size', 36, 'Average Value', false, [], valued(260, '1.5L')],
-  ['the average, before the values are there', 36, 'Average Value', true, [], null],
-])('shows as worth %s', (_, amount, secondary, showsPriceOnly, MyPrice, valuations) => {
+  ['the price paid, if only prices are shown', 87, 'Your Price', true, amounts(87), valued(120)],
+  ["the member's own value, if no price is known", 120, 'Your Value', true, amounts(87, '375ml'), valued(120)],
+  ["the member's own value", 120, 'Your Value', false, amounts(87), valued(120)],
+  ["the average, if the member's own value is 0", 36, 'Average Value', false, amounts(87), valued(0)],
+  ["the average, if the member's own value is for another size", 36, 'Average Value', false, [], valued(260, '1.5L')],
+  ['the average, before the values have loaded', 36, 'Average Value', true, [], null],
+])('shows %s', (_, amount, secondary, showsPriceOnly, MyPrice, valuations) => {
   const Value = { MyPrice, Community: amounts(36), Auction: [] };
   const { result } = renderHook(() => useCalculatePrices({ Value }, valuations, showsPriceOnly), { wrapper });
   expect(result.current).toMatchObject({ pricePrimary: { Amount: amount, Size: '750ml' }, priceSecondary: secondary });
 });
 
-it('takes a value without a size for one of the usual size, as the card of the values does', () => {
+it('treats a value without a size as one of the default size, like the values card', () => {
   const Value = { MyPrice: [], Community: [{ Amount: 44 }], Auction: [] };
   const { result } = renderHook(() => useCalculatePrices({ Value }, null, false), { wrapper });
   expect(result.current.pricePrimary).toMatchObject({ Amount: 44 });
@@ -53,7 +53,7 @@ it.each([
   ['starting 2026', { BeginConsume: 2026, EndConsume: 9999 }],
   ['2018-2028', { BeginConsume: 9999, EndConsume: 9999 }],
   ['2018-2028', {}],
-])('shows the window %s', (text, own) => {
+])('shows the drinking window %s', (text, own) => {
   const community = { BeginConsume: 2018, EndConsume: 2028 };
   const { result } = renderHook(() => useWineDrinkDateDisplay(community, own), { wrapper });
   expect(result.current.drinkingWindowPrimary).toBe(text);
@@ -65,7 +65,9 @@ it.each([
   [20, 12, 'up'],
   [-20, -3, 'up'],
   [10, -30, 'up'],
-])('reads the step from %d to %d', (from, to, step) => expect(getScrollDirection(from, to)).toBe(step));
+])('returns the direction of a scroll from %d to %d', (from, to, step) =>
+  expect(getScrollDirection(from, to)).toBe(step),
+);
 
 it.each([
   [101, 0, 0],
@@ -73,11 +75,12 @@ it.each([
   [300, 0, 1],
   [300, undefined, 0],
   [140, 200, 0],
-])('shows at %d points the name that stands at %d by %d', (offset, namePosition, progress) =>
-  expect(getTitleProgress(offset, namePosition)).toBe(progress),
+])(
+  "scrolled to %d, with the wine's name at %d, shows the title in the header with progress %d",
+  (offset, namePosition, progress) => expect(getTitleProgress(offset, namePosition)).toBe(progress),
 );
 
-it('expects the cards that the record of the wine promises', () => {
+it("estimates the number of lines in the cards from the wine's record", () => {
   const place = { Quantity: 1, Size: '750ml' };
   const holdings = { InCellar: [place, place, { ...place, Size: '1.5L' }], Pending: [place], Consumed: [] };
   const wine = { MyHoldings: holdings, ScoreSummary: { PNotes: 7 } } as unknown as Wine;
@@ -85,7 +88,7 @@ it('expects the cards that the record of the wine promises', () => {
   expect(countExpectedLines({} as Wine)).toEqual({ bottles: undefined, activities: undefined });
 });
 
-it('counts no bottles while fewer are held than the record of the wine names', async () => {
+it("shows the bottle card only once the store has all bottles of the wine's record", async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const rows = [1, 2, 3].map((iBottle) => ({ iBottle, iWine: 7, iPurchase: 1, BottleState: 1, Size: '750ml' }));
   const drunk = { iBottle: 1, iWine: 7, BottleState: 0, Size: '750ml' } as const;
@@ -102,7 +105,7 @@ it('counts no bottles while fewer are held than the record of the wine names', a
   expect(await screen.findByText('Counted')).toBeOnTheScreen();
 });
 
-it('keeps the activity in sight while notes that are held are asked for again', async () => {
+it('keeps the activity visible while loaded notes are refetched', async () => {
   answerRequests(() => ({ status: 200, body: { Results: [], Summary: {} } }));
   const wine = { iWine: 8, ScoreSummary: { PNotes: 1 } } as Wine;
   const ActivityOfPage = () => useCardPlaceholders(8, wine, true).withActivityPlaceholder(<Text>Reviewed</Text>);
@@ -116,7 +119,7 @@ it('keeps the activity in sight while notes that are held are asked for again', 
   expect(screen.getByText('Reviewed')).toBeOnTheScreen();
 });
 
-it('runs one call at a time, and tells its outcome', async () => {
+it('runs one call at a time, and returns its result', async () => {
   const outcomes: ((value: string) => void)[] = [];
   const call = jest.fn(() => new Promise<string>((resolve) => void outcomes.push(resolve)));
   const options = { onMutation: (show: (data: string) => void) => show('likely'), onSuccess: jest.fn() };
@@ -133,10 +136,10 @@ it('runs one call at a time, and tells its outcome', async () => {
   expect(result.current).toMatchObject({ data: null, error: new Error('no'), loading: false });
 });
 
-describe('the values of the wine', () => {
+describe("the wine's values", () => {
   const wine = { iWine: 7 } as Wine;
 
-  it('are asked for again after they were changed, also when an answer is still on its way', async () => {
+  it('are refetched after a change, even if a request was in flight', async () => {
     const answers: ((answer: Answer) => void)[] = [];
     answerRequests(() => new Promise((resolve) => void answers.push(resolve)));
     const { result } = renderHook(() => useValuationsOfWine(wine), { wrapper });
@@ -157,7 +160,7 @@ describe('the values of the wine', () => {
   });
 });
 
-it('introduces the button for insights until the member has pressed it once', async () => {
+it('shows the introduction of the insights button until it has been pressed once', async () => {
   jest.useFakeTimers();
   const sent = answerRequests(() => ({ status: 200 }));
   renderWith(appStore, <InsightsFloatingActionButton isContentFullyLoaded iWine={7} />);

@@ -57,7 +57,7 @@ it.each<[counts: [number, number, number], shares: number[]]>([
   expect(getPercentages(...counts)).toEqual(shares);
 });
 
-it('takes odd counts of the community for none', () => {
+it('treats invalid community counts as 0', () => {
   const CommunityHoldings = { InCellars: '1234', Pending: null, Consumed: -2 } as unknown as Wine['CommunityHoldings'];
   renderWith(appStore, <CommunityHoldingsCard wine={{ CommunityHoldings } as Wine} />);
   expect(screen.getByText('1,234')).toBeOnTheScreen();
@@ -65,7 +65,7 @@ it('takes odd counts of the community for none', () => {
   expect(screen.getAllByText('0%')).toHaveLength(2);
 });
 
-it('says in the definition what is known of a wine, and reports it', () => {
+it('shows the known details of a wine, and reports an issue', () => {
   const wine = { iWine: 7, Vintage: 1001, Producer: 'Unknown', Country: 'Unknown' } as Wine;
   renderWith(appStore, <DefinitionTab wine={wine} />);
   expect(screen.getAllByText('N/A')).toHaveLength(3);
@@ -94,7 +94,7 @@ function PageWithCard({ wineId }: { wineId: number }) {
   );
 }
 
-it('compares vintages on the card as soon as two are there, and draws them when one has a score', async () => {
+it('shows the card once there are two vintages, and the chart once one has a score', async () => {
   const load = async (vintages: WineVintage[]) => {
     answer({ vintages });
     await appStore.dispatch(fetchVintagesThunk(2015));
@@ -115,7 +115,7 @@ it('compares vintages on the card as soon as two are there, and draws them when 
   expect(openRoute).toHaveBeenCalledWith(ROUTES.COMPARE_VINTAGE, { iWine: '2015' }, 'push');
 });
 
-it('lists the other years when the comparison is opened by its address, also after a lost connection', async () => {
+it('lists the other vintages when the comparison is opened by its URL, also after a retry', async () => {
   mockParams = { iWine: '3015' };
   const wine = { iWine: 3015, Vintage: 2015, Wine: 'Quill' };
   answer({ wine });
@@ -132,7 +132,7 @@ it('lists the other years when the comparison is opened by its address, also aft
   expect(mockPush).toHaveBeenCalledWith({ pathname: '/wine/detailsRedesign', params: { wineId: '3016' } });
 });
 
-describe('the tab of the vintages', () => {
+describe('the vintage tab', () => {
   const open = (wineId: number, answers: Answers, tab?: number) => {
     mockParams = { wineId: String(wineId) };
     answer(answers);
@@ -144,7 +144,7 @@ describe('the tab of the vintages', () => {
     );
   };
 
-  it('tells a wine without vintages from a failed request', async () => {
+  it('distinguishes a wine without vintages from a failed request', async () => {
     open(41, {});
     await screen.findByText('Unable to Retrieve Vintages');
     answer({ vintages: [] });
@@ -155,7 +155,7 @@ describe('the tab of the vintages', () => {
   it.each([
     [0, 0],
     [2, 2],
-  ])('in tab %i lists %i vintages', async (tab, count) => {
+  ])('with tab %i open, lists %i vintages', async (tab, count) => {
     open(42, { vintages: [createVintage(2015), createVintage(2016)] }, tab);
     await screen.findByText('Vintage');
     expect(screen.queryAllByText(/Quill/)).toHaveLength(count);

@@ -39,7 +39,7 @@ describe('the lists of bottles', () => {
     return [inStock, pending, consumed].map((list) => list.map(({ iBottle }) => iBottle));
   };
 
-  it('puts bottles in stock in the order of their places, then large sizes and late numbers last', () => {
+  it('sorts bottles in stock by place, then by size, then by descending barcode', () => {
     const bottles = [
       bottle(1, { Location: 'Attic' }),
       bottle(2, { Location: '10 Rack' }),
@@ -53,7 +53,7 @@ describe('the lists of bottles', () => {
     expect(order(bottles)[0]).toEqual([7, 6, 5, 4, 3, 2, 1, 8]);
   });
 
-  it('puts the others by their day, and any unknown state among the consumed', () => {
+  it('sorts pending and consumed bottles by date, latest first, and treats unknown states as consumed', () => {
     const bottles = [
       bottle(1, { BottleState: PENDING, PurchaseDate: '2024-02-03' }),
       bottle(2, { BottleState: PENDING, PurchaseDate: '2024-11-03' }),
@@ -77,7 +77,7 @@ describe('the activity', () => {
     [{ TastingNotes: 'Ripe', Rating: 0 }, 'You reviewed this on 03/01/2024'],
     [{ TastingDate: undefined }, undefined],
     [{ TastingDate: 'soon' }, undefined],
-  ])('tells of the note %j', (fields, sentence) => {
+  ])('describes the note %j', (fields, sentence) => {
     expect(result.current(note(1, { TastingDate: '2024-3-1', ...fields }))?.message).toBe(sentence);
   });
 
@@ -89,7 +89,7 @@ describe('the activity', () => {
     [consumed(SPOILED_AND_RETURNED), 'You marked this as spoiled on 03/01/2024'],
     [consumed(), 'You drank this on 03/01/2024'],
     [bottle(1, { ConsumptionDate: undefined }), undefined],
-  ])('tells of the bottle %j', (entry, sentence) => expect(result.current(entry)?.message).toBe(sentence));
+  ])('describes the bottle %j', (entry, sentence) => expect(result.current(entry)?.message).toBe(sentence));
 
   it.each([
     [[note(1, { TastingDate: '2024-03-01', Rating: 92 }), note(2)], 'Sake', [['posted a review', undefined]]],
@@ -104,7 +104,7 @@ describe('the activity', () => {
         ['drank this wine', undefined],
       ],
     ],
-  ])('makes cards of %j for the type %s', (entries, type, cards) => {
+  ])('turns %j into cards for the type %s', (entries, type, cards) => {
     const { current } = renderHook(() => useActivityCards(entries, type), { wrapper: wrapWith(appStore) }).result;
     expect(current.map(({ actionText, subText }) => [actionText, subText])).toEqual(cards);
   });
@@ -115,7 +115,7 @@ describe('the activity', () => {
     [[92, undefined, 93, 0], '92.5'],
     [[92, 92, 92, 93], '92.3'],
     [[undefined], 0],
-  ])('gives for the scores %j the average %s', (ratings, average) => {
+  ])('averages the scores %j to %s', (ratings, average) => {
     const notes = ratings.map((Rating, index) => note(index, { Rating }));
     expect(summariseActivity(notes, []).averageRating).toBe(average);
   });
@@ -134,7 +134,7 @@ describe('the cards', () => {
   // The cards' own requests stay pending.
   beforeEach(() => void answerRequests(() => new Promise(() => {})));
 
-  it('shows the latest three activities, and leads to all', () => {
+  it('shows the latest three activities, and links to all', () => {
     hold(
       [bottle(1, { BottleState: CONSUMED, ConsumptionDate: '2024-04-01' })],
       [

@@ -12,7 +12,7 @@ it.each([
   [364, '12m'],
   [800, '2y'],
   [NaN, ''],
-])('tells %d days as "%s"', (days, age) => {
+])('formats %d days as "%s"', (days, age) => {
   jest.useFakeTimers({ now: Date.UTC(2024, 5, 1) });
   expect(timeSince(new Date(Date.now() - days * millisPerDay))).toBe(age);
 });

@@ -38,9 +38,9 @@ beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 it.each([
   ['a swipe to the next one', 402, 400, 2],
   ['a swipe to the one before', 398, 400, 0],
-  ['a page that comes to rest a little beside its place', 400.5, 300, 1],
-  ['the same from the other side', 399.6, 500, 1],
-])('shows the photo of %s', (_, offset, lastOffset, index) => {
+  ['a scroll that ends slightly past the page', 400.5, 300, 1],
+  ['a scroll that ends slightly before the page', 399.6, 500, 1],
+])('finds the visible photo after %s', (_, offset, lastOffset, index) => {
   expect(getVisiblePhoto(offset, lastOffset, 400)).toBe(index);
 });
 
@@ -64,7 +64,7 @@ const remove = async () => {
   await waitFor(() => expect(screen.queryByText('Remove your label?')).toBeNull());
 };
 
-it('lets members remove their own photos and report all others, also those without an uploader', async () => {
+it('lets members remove their own photos and report those of others', async () => {
   const { sent } = await open(1, [createImage(11, undefined), createImage(12, 8, 1001), createImage(13, mockMe)], {
     initialLabelId: '12',
   });
@@ -84,7 +84,7 @@ it('lets members remove their own photos and report all others, also those witho
   expect(screen.getByText('Report')).toBeOnTheScreen();
 });
 
-it('keeps a photo that could not be removed, and asks for a new one after the last', async () => {
+it('keeps a photo if its removal fails, and asks for a new one once the last is removed', async () => {
   const { failRemovals } = await open(2, [createImage(21, mockMe)]);
   failRemovals();
   await remove();
@@ -97,7 +97,7 @@ it('keeps a photo that could not be removed, and asks for a new one after the la
   expect(getMessages().at(-1)).toBe('Your label has been removed.');
 });
 
-it('asks for a label only where none is known to be', async () => {
+it('asks for a label only if the wine has loaded without any', async () => {
   await open(3, []);
   expect(screen.getByText('Add your label?')).toBeOnTheScreen();
   fireEvent.press(screen.getByTestId(testCancelButton));

@@ -12,7 +12,7 @@ const note = (iNote: number, TastingDate?: string, fields: Partial<WineReview> =
 const review = (iProReview: number, fields: Partial<ProReview>) => ({ iProReview, Score: 90, ...fields }) as ProReview;
 const idsOf = (reviews: readonly ProReview[]) => reviews.map(({ iProReview }) => iProReview);
 
-it('chooses the three newest notes of other members that say something', () => {
+it('chooses the three newest notes of other members that have a text', () => {
   const notes = [
     note(1, '2024-01-01'),
     note(2, '2024-05-01', { iUser: ME }),

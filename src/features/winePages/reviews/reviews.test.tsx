@@ -92,7 +92,7 @@ beforeEach(async () => {
   });
 });
 
-it('sums up what members wrote, the own notes apart from the others', async () => {
+it("summarises members' reviews, with the member's own separate from the others", async () => {
   await open('/wine/detailsRedesign?wineId=5');
   expect(screen.getByText('4 Member Reviews')).toBeOnTheScreen();
   expect(getTexts()).toHaveLength(3);
@@ -102,7 +102,7 @@ it('sums up what members wrote, the own notes apart from the others', async () =
   expect(screen.getAllByTestId(testTastingNoteCard)).toHaveLength(2);
 });
 
-it('shows the latest score of each critic and leads to that review', async () => {
+it('shows the latest score of each critic, and links to that review', async () => {
   await open('/wine/detailsRedesign?wineId=5');
   await press('Nowhere Post');
   expect(getPath()).toBe('/wine/reviewDetails?wineId=5&iReview=2');
@@ -110,7 +110,7 @@ it('shows the latest score of each critic and leads to that review', async () =>
   expect(screen.getByText('Subscribe')).toBeOnTheScreen();
 });
 
-it('asks for the notes once for each opening, and again after another wine has taken their place', async () => {
+it('fetches the notes once per opened screen, and again after those of another wine replaced them', async () => {
   await open('/wine/detailsRedesign?wineId=5');
   await press('Scroll');
   expect(getPages()).toEqual([0]);
@@ -127,16 +127,16 @@ it('asks for the notes once for each opening, and again after another wine has t
 });
 
 it.each([
-  ['nothing is known of', {}, /^Be the first/],
+  ['has no reviews', {}, /^Be the first/],
   ['members only scored', { ScoreSummary: { PNotes: 0, CNotes: 1 } }, '1 Member Review'],
-])('says what it knows of a wine that %s', async (_, fields, text) => {
+])('describes a wine that %s', async (_, fields, text) => {
   store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { iWine: 5, ...fields } });
   answers = { my: { body: [] }, all: { body: [] } };
   await open('/wine/detailsRedesign?wineId=5');
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-it('says that the reviews could not be loaded, and tries again', async () => {
+it('shows that the reviews failed to load, and retries', async () => {
   store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { iWine: 5 } });
   const { all } = answers;
   answers.all = { status: 500 };
@@ -147,7 +147,7 @@ it('says that the reviews could not be loaded, and tries again', async () => {
   expect(getTexts()).toContain('Note 7');
 });
 
-it('lists the reviews of those whom the member chooses, and all when chosen again', async () => {
+it('lists the reviews of the selected scope, and all when it is pressed again', async () => {
   await open('/wine/reviewDetails?wineId=5');
   const chooseAndCount = async (testID: string) => {
     await press(screen.getAllByTestId(testID)[0]!);
@@ -159,7 +159,7 @@ it('lists the reviews of those whom the member chooses, and all when chosen agai
   expect(await chooseAndCount('pro-reviews-chip')).toBe(5);
 });
 
-it('shows the reviews of the chosen scope again after those of another wine', async () => {
+it('restores the selected scope on return from the reviews of another wine', async () => {
   store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { ...wine, iWine: 6 } });
   await open('/wine/reviewDetails?wineId=5');
   fireEvent.press(screen.getAllByTestId(testMyNotesChipButton)[0]!);
@@ -174,7 +174,7 @@ it('shows the reviews of the chosen scope again after those of another wine', as
   expect(getTexts()).toEqual(['Note 1', 'Note 2']);
 });
 
-it('brings the reviews back when another order cannot be had, and tries again', async () => {
+it('restores the reviews when fetching another order fails, and retries', async () => {
   await open('/wine/reviewDetails?wineId=5');
   const { all } = answers;
   answers.all = { status: 500 };

@@ -11,7 +11,7 @@ import { useMoreNotes, useNotes } from './useNotes';
 
 const useBoth = () => ({ ...useNotes({ iWine: 5 }), ...useMoreNotes(5) });
 
-it('fetches page after page up to the last, in one order', async () => {
+it("fetches all pages in the same sort order, and doesn't retry automatically", async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const notes = Array.from({ length: 120 }, (_, index) => (index === 40 ? null : { iNote: index + 1 }));
   const pages: string[] = [];

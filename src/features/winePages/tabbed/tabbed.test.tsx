@@ -74,7 +74,7 @@ it.each([
 
 const window = (Source: string, BeginConsume: number, EndConsume: number) => ({ Source, BeginConsume, EndConsume });
 
-it('shows three drinking windows, and loads them once more after they were edited', async () => {
+it('shows three drinking windows, and refetches them after they were edited', async () => {
   const MY = window('My Dates', 2020, 9999);
   const DrinkDates = { MY, QV: window('Community Dates', 0, 2030), A: window('A', 2025, 2025), B: MY };
   const { leaveAndReturn, count } = await openTab({ dates: { DrinkDates } });
@@ -91,7 +91,7 @@ it('shows three drinking windows, and loads them once more after they were edite
   expect(screen.getByText('starting 2020')).toBeOnTheScreen();
 });
 
-it('loads the drinking windows again, and opens no editor, while nobody knows what the member has set', async () => {
+it('retries the drinking windows, and opens no editor before they have loaded', async () => {
   await openTab({ valuation: { valuations: [] } });
   answer({ dates: {} });
   fireEvent.press(screen.getByText('Try Again'));
@@ -106,14 +106,14 @@ it.each([
   ['€120.00 (750ml), €260.50 (1.5L)', { valuations: [value(120, '750ml'), value(0, '375ml'), value('260.5', '1.5L')] }],
   ['Add personal values for this wine.', { valuations: [value(0, '750ml'), value(null, '1.5L')] }],
   ['Unable to load the values of this wine.', undefined],
-])('says of the values "%s"', async (text, valuation) => {
+])('describes the values as "%s"', async (text, valuation) => {
   await openTab({ valuation });
   expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.getByText('No valuation available')).toBeOnTheScreen();
   expect(screen.queryByText('Auction Value (WMJ)')).toBeNull();
 });
 
-it('loads the bottles as the tab opens, and again on the way back from where they can change', async () => {
+it('fetches the bottles on mount, and again after screens that can change them', async () => {
   await act(async () => void appStore.dispatch(setPreviousRoute('insights')));
   const { count } = await openTab({});
   const comeFrom = async (route: string) => {
@@ -127,7 +127,7 @@ it('loads the bottles as the tab opens, and again on the way back from where the
   expect(await comeFrom('insights')).toBe(2);
 });
 
-it('knows the bottles once a request that ended well has been seen, for good', async () => {
+it('treats the bottles as loaded after the first successful request, even if a later one fails', async () => {
   const { result } = renderHook(() => useHaveBottlesLoaded(8), { wrapper });
   const load = async (status?: number) => {
     let end: (answer: Answer) => void;
@@ -141,7 +141,7 @@ it('knows the bottles once a request that ended well has been seen, for good', a
   expect(await load()).toBe(true);
 });
 
-it('leads back to the insights that the member came from, when they were about another wine', async () => {
+it('offers the way back to the insights that the member came from, if they are about another wine', async () => {
   answerRequests(() => ({ status: 200, body: {} }));
   await act(async () => void appStore.dispatch(setPreviousRoute('insights')));
   const getWayBack = (wineId: number) => renderHook(() => useBackToInsights(wineId), { wrapper }).result.current;

@@ -69,7 +69,7 @@ beforeEach(() => {
   });
 });
 
-it('averages what bottles of a size cost, each in the currency that its cost is in', () => {
+it('averages the costs of bottles by size, in the currency of the cost', () => {
   const purchase = { Size: '750ml', Currency: 'USD', BottleCostCurrency: 'EUR', PurchaseQuantity: 1 };
   expect(
     getAveragePaidPerSize([
@@ -89,7 +89,7 @@ it.each<[string, Partial<Wine['Value']>, PersonalValuation[] | null, string[]]>(
   ['nothing', {}, [own('750ml', 4, 0)], ['Not Available', 'Not Available', '--']],
   ['values that could not be loaded', {}, null, ['Not Available', 'Not Available', 'Unable to load your value']],
   [
-    'the usual size first',
+    'the default size first',
     {
       Community: [
         { Size: '1.5L', Amount: 80, Currency: 'USD' },
@@ -101,7 +101,7 @@ it.each<[string, Partial<Wine['Value']>, PersonalValuation[] | null, string[]]>(
     ['$36', '$0', '$120'],
   ],
   [
-    'another size by its name',
+    'another size with its label',
     { Community: [{ Size: '750ml', Amount: 0, Currency: 'USD' }] },
     [own('1.5L', 1, 45.5, 'EUR')],
     ['Not Available', 'Not Available', '€45.50 (1.5L)'],
@@ -121,14 +121,14 @@ it.each<[string, Partial<Wine['Value']>, PersonalValuation[] | null, string[]]>(
   expect(shown).toEqual(texts);
 });
 
-it('lists own values by size, those of the community as they come', async () => {
+it("sorts own values by size, and keeps the order of the community's", async () => {
   await open('valuation');
   const amounts = screen.getAllByText(/^[$€]/).map(({ props }) => props.children);
   expect(amounts).toEqual(['$120.00', '$260.00', '€75.00', '$36.00']);
   expect(screen.queryByText('Auction Value')).toBeNull();
 });
 
-it('explains no values while nobody knows them', async () => {
+it('hides the community value if the values fail to load', async () => {
   answers[VALUES] = { status: 500 };
   await open('valuation');
   expect(screen.queryByText('Community Value')).toBeNull();
@@ -137,7 +137,7 @@ it('explains no values while nobody knows them', async () => {
   expect(screen.getByText('Community Value')).toBeOnTheScreen();
 });
 
-it('lists the new values once the record of the wine is renewed', async () => {
+it("refetches the values when the wine's record is refetched", async () => {
   const renew = () => act(async () => void (await appStore.dispatch(fetchWineByIdThunk(5))));
   await renew();
   await open('valuation');
@@ -147,7 +147,7 @@ it('lists the new values once the record of the wine is renewed', async () => {
   expect(screen.getByText('$130.00')).toBeOnTheScreen();
 });
 
-it('refuses what is no amount, keeps what could not be saved, and leaves once all is', async () => {
+it('rejects invalid amounts, keeps values that failed to save, and closes once all are saved', async () => {
   answers[SAVE] = ({ body }) => ({ status: JSON.parse(String(body)).iSize === 4 ? 400 : 200 });
   const app = await open('sheet');
   for (const text of ['1,234', '-5', 'much']) {
@@ -175,7 +175,7 @@ it('refuses what is no amount, keeps what could not be saved, and leaves once al
 it.each([
   ['sheet', testBottomSheetFooterButton],
   ['legacy', testStickyFormSubmitButton],
-] as const)('saves nothing from the %s before the values are there', async (name, submit) => {
+] as const)('disables the submit button of the route "%s" until the values have loaded', async (name, submit) => {
   answers[VALUES] = { status: 500 };
   await open(name);
   expect(screen.getByTestId(submit)).toBeDisabled();
@@ -185,7 +185,7 @@ it.each([
   expect(screen.getByTestId(submit)).toBeEnabled();
 });
 
-it("leaves a value in another currency alone until it is typed anew, in the member's own", async () => {
+it("keeps a value in another currency until it is retyped in the member's own", async () => {
   answers[VALUES] = { body: { ...values, valuations: [own('1.5L', 1, 39000, 'JPY'), own('750ml', 4, 120)] } };
   await open('legacy');
   expect(getField('1.5L')).toHaveDisplayValue('¥39000');

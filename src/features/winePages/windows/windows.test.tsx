@@ -65,7 +65,7 @@ it.each<[DrinkDateEntry | undefined, DrinkDateEntry | undefined, string[]]>([
   ],
   [{ BeginConsume: 2024, EndConsume: 9999 }, { BeginConsume: 0, EndConsume: 2030 }, ['by 2030', 'starting 2024']],
   [{ EndConsume: 2020, BeginConsume: 2030 }, { BeginConsume: 2020, EndConsume: 2030 }, ['2020-2030', '2030-2020']],
-])('tells on the card of %j and %j', (mine, community, texts) => {
+])('shows the windows %j and %j on the card', (mine, community, texts) => {
   renderWith(
     appStore,
     <DrinkingWindowCard
@@ -90,7 +90,7 @@ it('shows the windows of member, community and critics', async () => {
   expect(screen.queryByText('No Years')).toBeNull();
 });
 
-it('asks for the windows of community and critics itself when it was opened without them', async () => {
+it('fetches the windows of community and critics if it was opened without them', async () => {
   answers[`get /wines/${iWine}/dates`] = { status: 500 };
   await open('windows');
   expect(screen.getByText('Unable to load the drinking windows')).toBeOnTheScreen();
@@ -101,14 +101,14 @@ it('asks for the windows of community and critics itself when it was opened with
   for (const text of ['Based on 18 member opinions.', 'by 2031']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-it("doesn't take a window that failed to load for none", async () => {
+it('shows an error, not an empty window, when the wine fails to load', async () => {
   answers[`get /wines/${iWine}`] = { status: 500 };
   await open('windows');
   expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
   expect(screen.queryByText('Edit')).not.toBeOnTheScreen();
 });
 
-it('saves a window once the stored one is known, and shows it at once', async () => {
+it('saves a window once the stored one has loaded, and shows it immediately', async () => {
   const wine = answers[`get /wines/${iWine}`]!;
   answers[`get /wines/${iWine}`] = { status: 500 };
   const app = await open('sheet');
@@ -149,7 +149,7 @@ it('saves a window once the stored one is known, and shows it at once', async ()
   expect(app.getPathname()).toBe('/home');
 });
 
-it('starts the older form with the stored window too, whatever its address says', async () => {
+it('starts the legacy form with the stored window, whatever its URL contains', async () => {
   await open('legacy', { drinkDates: { MY: { Source: 'My Dates' } }, myDrinkDates: {} });
   expect(screen.getByText('No community drinking window')).toBeOnTheScreen();
   fireEvent.changeText(start(), '  20x');

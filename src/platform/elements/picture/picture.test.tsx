@@ -5,7 +5,7 @@ import { Picture } from './index.web';
 const show = (source: string) => <Picture accessibilityLabel="label" source={source} />;
 const getPicture = () => screen.root.findAll(({ type }) => type === 'img')[0];
 
-it('asks again for a lost picture when a reused row comes back to it', () => {
+it('retries a failed picture when a recycled row shows it again', () => {
   render(show('a.jpg'));
   fireEvent(getPicture()!, 'error');
   expect(getPicture()).toBeUndefined();

@@ -5,7 +5,7 @@ import { TextField } from '.';
 
 jest.unmock('@gorhom/bottom-sheet');
 
-it('has a sheet make room for the keyboard wherever it stands in one', () => {
+it('uses `BottomSheetTextInput` inside a sheet, so that the sheet avoids the keyboard', () => {
   render(
     <>
       <TextField value="on a page" />

@@ -6,12 +6,12 @@ const file = `<?xml version='1.0' encoding='utf-8' standalone='yes' ?>
     <string name="transition_token">{&quot;refresh_token&quot;:&quot;a&amp;b&#233;&quot;}</string>
 </map>`;
 
-it('reads a text of the preferences file', () => {
+it('reads a string from the preferences file', () => {
   expect(readPreference(file, 'transition_token')).toBe('{"refresh_token":"a&bé"}');
   expect(readPreference(file, 'other')).toBeNull();
 });
 
-it('removes one text and leaves the others', () => {
+it('removes one string and leaves the others', () => {
   const rest = removePreference(file, 'transition_token');
   expect(readPreference(rest, 'transition_token')).toBeNull();
   expect(readPreference(rest, 'theme')).toBe('dark');

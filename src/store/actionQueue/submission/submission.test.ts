@@ -26,7 +26,7 @@ import { getAddAndConsumeWinePayload, getConsumeBottlesPayload } from './queuePa
 
 const { GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
 
-describe('the bodies', () => {
+describe('request bodies', () => {
   const sale = { consumptionType: SOLD_OR_TRADED, consumptionNote: 'Unseen' };
   const groupsOf = (...items: ReturnType<typeof createConsumeItem>[]) =>
     getConsumeBottlesPayload(items, 'USD').map(({ inventory }) => inventory);
@@ -37,11 +37,11 @@ describe('the bodies', () => {
     ['another note', { consumptionNote: 'Corked' }, [[1, 2], [3]]],
     ['another reason', { consumptionType: GAVE_AS_GIFT }, [[1, 2], [3]]],
     ['another wine', { iWine: 8 }, [[1, 2], [3]]],
-  ])('puts items of a wine into one request only with %s', (_, other, groups) => {
+  ])('merge only equal consumptions of a wine: %s', (_, other, groups) => {
     expect(groupsOf(createConsumeItem([1, 2]), createConsumeItem([3], other))).toEqual(groups);
   });
 
-  it('sends each sale by itself, with what it brought and no note', () => {
+  it('contain each sale separately, with its revenue and without a note', () => {
     const price = { cost: '12,50', currency: 'EUR' };
     const sales = [
       createConsumeItem([1], { ...sale, consumptionRevenueCostAndCurrency: price }),
@@ -53,7 +53,7 @@ describe('the bodies', () => {
     ]);
   });
 
-  it('records a bottle that is added as consumed as bought at a restaurant, unless a reason is given', () => {
+  it('default to a restaurant purchase for a bottle that is added as consumed', () => {
     const notes = { consumptionNote: 'With friends', purchaseNote: 'By the glass' };
     const item = createAddItem({ status: BottleState.CONSUMED, consumptionDate: new Date('2025-06-14'), ...notes });
     expect(getAddAndConsumeWinePayload(item)).toMatchObject({
@@ -109,7 +109,7 @@ describe('a submission', () => {
   const createPurchase = (queueItemId: string, quantity = 1, iWine = WINE) =>
     createAddItem({ queueItemId, quantity, iWine, purchaseDate });
 
-  it('adds a whole queue, at most six requests at once, and runs once at a time', async () => {
+  it('adds a whole queue with at most six concurrent requests, and ignores a second call', async () => {
     const listAll = async () => (await start().dispatch(fetchBottlesThunk()).unwrap()).Results;
     const before = await listAll();
     const wines = uniq(before.map(({ iWine }) => iWine)).slice(0, 10);
@@ -124,7 +124,7 @@ describe('a submission', () => {
     expect(await listAll()).toHaveLength(before.length + 40);
   });
 
-  it('keeps what was refused, and sends only the selected items', async () => {
+  it('sends only the selected items, and keeps refused ones in the queue', async () => {
     const { dispatch, readIds } = start(createPurchase('a'), createPurchase('refused', -1), createPurchase('c'));
     expect(await dispatch(addQueuedBottles(['a', 'refused']))).toEqual({
       bottles: 1,
@@ -134,7 +134,7 @@ describe('a submission', () => {
     expect(readIds()).toEqual(['refused', 'c']);
   });
 
-  it('adds nothing twice and drops nothing after lost connections, also for equal items of one wine', async () => {
+  it('neither duplicates nor loses bottles after lost requests or responses, even for equal items', async () => {
     const before = (await listBottles()).length;
     const { dispatch, readIds } = start(...['a', 'b', 'c', 'd'].map((id) => createPurchase(id)));
     const losses: Loss[] = ['back', 'there'];
@@ -156,7 +156,7 @@ describe('a submission', () => {
     expect(readIds()).toEqual([]);
   });
 
-  it('gives up once the service has fallen silent', async () => {
+  it('stops sending once the service no longer responds', async () => {
     const ids = Array.from({ length: 30 }, (_, index) => String(index));
     const { dispatch, readIds } = start(...ids.map((id) => createPurchase(id)));
     loseOnWay = () => 'there';
@@ -166,9 +166,9 @@ describe('a submission', () => {
   });
 
   it.each([
-    ['at once', false],
-    ['before it tries again', true],
-  ])('consumes what it can, and finds out %s what became of the rest', async (_, isOffline) => {
+    ['immediately', false],
+    ['before the retry', true],
+  ])('checks %s which bottles were consumed despite a lost response', async (_, isOffline) => {
     const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
     const [first = 0, lost = 0, late = 0, equal = 0] = held.map(({ iBottle }) => iBottle);
     const given = { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT };
@@ -198,7 +198,7 @@ describe('a submission', () => {
     expect(readIds()).toEqual([]);
   });
 
-  it('keeps of a refused item the bottles that nobody has drunk elsewhere', async () => {
+  it('removes bottles that were consumed on another device from a refused item', async () => {
     const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
     const [drunk = 0, left = 0] = held.map(({ iBottle }) => iBottle);
     const consumption = { consumptionType: GAVE_AS_GIFT, consumptionDate: '2025-06-14' };
@@ -209,9 +209,9 @@ describe('a submission', () => {
   });
 
   it.each([
-    ['it is known what became of them', false],
+    ['their outcome has been checked', false],
     ['the member has signed out', true],
-  ])('holds items until %s', async (_, signsOut) => {
+  ])('locks items until %s', async (_, signsOut) => {
     const { dispatch, getState } = start(createConsumeItem([1], { iWine: WINE }));
     const readHeld = () => selectLockedQueueItemIds(getState());
     const heldDuring: string[][] = [];
@@ -226,7 +226,7 @@ describe('a submission', () => {
     provideSession(() => ({ id: '', accessToken: undefined }));
   });
 
-  it('keeps items as they are while it runs', async () => {
+  it('ignores edits of its items while it runs', async () => {
     const { dispatch, getState } = start(createPurchase('a'));
     const submission = dispatch(addQueuedBottles());
     dispatch(updateQueueItem({ queueItemId: 'a', quantity: 9 }));

@@ -9,7 +9,7 @@ import { getBulkImportWineBottleCounts, sortBulkImports } from './importLines';
 const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
 const line = (fields: object) => fields as BulkImport;
 
-it('puts the least certain matches first, then by name', () => {
+it('sorts the least certain matches first, then by name', () => {
   const lines = [
     line({ iWine: 2, WineMap: 'Éclat', UserWine1: 'B' }),
     line({ UserWine1: 'C' }),
@@ -42,7 +42,7 @@ it.each([
     { BottleState: IN_MY_CELLAR, BottleSize: '1.5L', BottleCost: 20, Store: 'Harbour', Location: 'Attic', Bin: 'A1' },
     { size: '1.5L', price: 20, storeName: 'Harbour', locations: [{ location: 'Attic', bin: 'A1' }] },
   ],
-])('tells of the line %j', (fields, expected) => expect(getImportData(line(fields))).toMatchObject(expected));
+])('describes the line %j', (fields, expected) => expect(getImportData(line(fields))).toMatchObject(expected));
 
 const DAY = '2025-06-14';
 const values = createFormValues({
@@ -69,7 +69,7 @@ it.each([
     { ...place, BottleCostCurrency: 'EUR', BottleNote: 'Signed', PurchaseNote: 'Gift', DeliveryDate: DAY },
   ],
   [
-    'an emptied price',
+    'no empty price',
     { bottleCostAndCurrency: { cost: true } },
     { bottleCostAndCurrency: { cost: '', currency: 'EUR' } },
     place,
@@ -80,14 +80,14 @@ it.each([
     { status: CONSUMED },
     { BottleState: CONSUMED, ConsumptionType: 2, ConsumptionNote: '', ConsumptionDate: DAY },
   ],
-  ['a kind of consumption that is hidden again', { consumptionType: true }, {}, place],
+  ['no consumption type once its field is hidden', { consumptionType: true }, {}, place],
 ])('an edit of one line sends %s', (_, changed, changes, expected) => {
   expect(getEditBulkImportsPayload([7], { ...values, ...changes }, changed, [])).toEqual([
     { iBulkImport: 7, BottleState: IN_MY_CELLAR, ...expected },
   ]);
 });
 
-it('an edit of several lines leaves alone what differs among them', () => {
+it('an edit of several lines keeps the values that differ between them', () => {
   const lines = [line({ BottleState: CONSUMED }), line({ BottleState: IN_MY_CELLAR }), undefined];
   const changed = { purchaseDate: true, deliveryDate: true, quantity: true, storeName: true };
   const edits = { PurchaseDate: DAY, Store: 'Harbour' };

@@ -37,7 +37,7 @@ function createStored(version: number) {
   };
 }
 
-it.each(range(-1, 17))('a collection stored in version %d opens in today’s form', async (version) => {
+it.each(range(-1, 17))('migrates a collection stored by version %d', async (version) => {
   const stored = await restore(cellarPersistence, createStored(version), version);
   const { filtersArray, ...state } = { ...initial, ...stored };
   const { cellarFilters, pendingFilters, ...others } = initial.filtersArray;
@@ -56,11 +56,11 @@ it.each(range(-1, 17))('a collection stored in version %d opens in today’s for
     expect(state).not.toHaveProperty(former);
 });
 
-it.each(range(-1, 17))('nothing but a version %d still gives every filter', async (version) => {
+it.each(range(-1, 17))('adds all filters to an empty state of version %d', async (version) => {
   expect(await restore(cellarPersistence, {}, version)).toMatchObject({ filtersArray: initial.filtersArray });
 });
 
-it('reads of a stored bottle what can be read', async () => {
+it('converts or drops the malformed fields of a stored bottle', async () => {
   const bottle = { iBottle: 1, iWine: 2, wine: 2010, keywords: { a: 1 }, price: '12', bottleState: 1 };
   const stored = await restore(cellarPersistence, { bottles: { ids: [1], entities: { 1: bottle } } }, 16);
   expect(stored?.bottles).toEqual({
@@ -69,7 +69,7 @@ it('reads of a stored bottle what can be read', async () => {
   });
 });
 
-it('gives up a stored order and chosen values that the lists know nothing of', async () => {
+it('drops stored sort keys and filter values that are invalid', async () => {
   const stored = {
     orderBy: { cellar: 'price', pending: 'banana' },
     filtersArray: { cellarFilters: { country: [5, 'Italy'] } },
@@ -80,7 +80,7 @@ it('gives up a stored order and chosen values that the lists know nothing of', a
   });
 });
 
-it('forgets the loads that the end of the app cut short', async () => {
+it('resets the status of loads that were in flight or had failed', async () => {
   const fetchStatus = { cellar: 'loading', purchased: 'failed', pending: 'succeeded' };
   expect(await restore(cellarPersistence, { fetchStatus }, 16)).toMatchObject({
     fetchStatus: { cellar: 'idle', purchased: 'idle', pending: 'succeeded' },
@@ -92,7 +92,7 @@ it.each([
   ['bottles', bottlesPersistence, { status: 'failed' }, 0, { status: 'failed', purchases: { ids: [] } }],
   ['lists', dropdownPersistence, { bins: ['A'], bottleSizes: [1] }, 0, { bins: ['A'], locales: [] }],
   ['lists', dropdownPersistence, { locales: ['B'], bottleSizes: [1] }, 1, { locales: ['B'] }],
-])('stored %s open in today’s form: %#', async (_, persistence, stored, version, expected) => {
+])('migrates stored %s: %#', async (_, persistence, stored, version, expected) => {
   const state = await restore(persistence, stored, version);
   expect(state).toMatchObject(expected);
   expect(state).not.toHaveProperty('bottleSizes');

@@ -37,25 +37,25 @@ it.each<[string, Partial<CollectionQuery>, number[][]]>([
     ],
   ],
   ['those that pass the filters', { filters: { country: ['Italy'] } }, [[2, 1]]],
-  ['those that hold the words', { query: 'hills red' }, [[1, 2]]],
+  ['those that match the words', { query: 'hills red' }, [[1, 2]]],
   ['only the bottle with the barcode', { query: '772' }, [[1, 1]]],
-  ['those with the note, in the consumed list only', { query: 'lovely', scope: 'consumed' }, [[2, 1]]],
-  ['none by the note elsewhere', { query: 'lovely' }, []],
+  ['those whose consumption note matches, in the scope "consumed"', { query: 'lovely', scope: 'consumed' }, [[2, 1]]],
+  ['none by their consumption note in other scopes', { query: 'lovely' }, []],
   ['wines with a bottle left to drink', { scope: 'drinkability' }, [[1, 2]]],
-  ['enough of a wine, counted after the search', { query: '772', filters: { quantity: { min: '2' } } }, []],
+  ['wines with enough bottles, counted after the search', { query: '772', filters: { quantity: { min: '2' } } }, []],
 ])('lists %s', (_, changes, expected) => expect(count(changes)).toEqual(expected));
 
-it('offers the options of the bottles that are left', () => {
+it('returns the filter options of the bottles that were found', () => {
   expect(ask({ query: 'white' }).filterData).toMatchObject({ country: ['Italy'] });
 });
 
-it('hands out the same cards after a search', () => {
+it('reuses a card if all its bottles match the search', () => {
   const [wine] = ask().bottles;
   expect(ask({ query: '772' }).bottles[0]).not.toBe(wine);
   expect(ask({ query: 'red' }).bottles[0]).toBe(wine);
 });
 
-it('lists bottles by name that were put in order ahead of it', () => {
+it('sorts bottles by name after they were prepared in advance', () => {
   jest.useFakeTimers();
   const prepared = Array.from({ length: 600 }, (_, place) =>
     createBottle(place, { iWine: place, sortWine: `Wine ${2000 - place}` }),

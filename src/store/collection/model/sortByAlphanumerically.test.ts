@@ -1,6 +1,6 @@
 import { sortByAlphanumerically } from './sortByAlphanumerically';
 
-it('orders bins as members count them', () => {
+it('sorts bins in natural order', () => {
   const labels = ['(n/a)', 'Rack 10', 'B1', 'A5', 'Rack 2', '3', '(n/a)'].map((label) => ({ label }));
   expect(labels.sort(sortByAlphanumerically).map(({ label }) => label)).toEqual([
     '3',

@@ -10,7 +10,7 @@ it.each([
   expect(getUserRelationshipStatus(profile)).toEqual(kinds);
 });
 
-it('leaves out what a member never filled', () => {
+it('omits the placeholder texts of the service', () => {
   expect(getBiographyValue('Your bio here')).toBe('');
   expect(getLocationValue('Your current city or town', 'Alsace', null)).toBe('Alsace');
   expect(getLocationValue('Colmar ', ' ', 'France')).toBe('Colmar, France');

@@ -1,6 +1,6 @@
 import { mapSearchCommentsToUserComments } from './mapSearchCommentsToUserComments';
 
-it('lays the note over its comments, but leaves them their author', () => {
+it('copies fields of the note into its comments, except for the author', () => {
   const note = { iNote: 1, iUser: 7, Name: 'Author', Wine: 'Nine', Votes: 3 };
   const comment = { iUser: 8, iNote: 1, iWine: 5, Name: 'Reader', PostedDate: '2024-05-01T10:00:00' };
   const comments = [

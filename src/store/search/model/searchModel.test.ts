@@ -19,15 +19,15 @@ it.each([
 it.each([
   ['matched', { SelectedResult: 'Quill 2015', iMap: 3 }, 'hard'],
   ['matched by hand', { SelectedResult: 'none', iMap: 3, iWine: 7 }, 'hard'],
-  ['read only', { SelectedResult: 'Quill 2015' }, 'soft'],
+  ['only read', { SelectedResult: 'Quill 2015' }, 'soft'],
   ['unread', { SelectedResult: 'none' }, 'none'],
   ['without a text', {}, 'none'],
-])('tells a photo that is %s', (_, capture, kind) => {
+])('classifies a photo that is %s', (_, capture, kind) => {
   const found = getIsNone(capture) ? 'none' : getIsHardMatch(capture) ? 'hard' : getIsSoftMatch(capture) && 'soft';
   expect(found).toBe(kind);
 });
 
-it('compares product codes without their leading zeros, and leaves out those reported as wrong', () => {
+it('ignores leading zeros of product codes, and codes that were reported as wrong', () => {
   const codes = [
     { UPCCode: '0012', Flagged: false },
     { UPCCode: '34', Flagged: true },
@@ -41,7 +41,7 @@ it('compares product codes without their leading zeros, and leaves out those rep
   expect(isBarcodeAssociatedWithWine('12', undefined)).toBe(false);
 });
 
-it('puts non-vintage before the years, the newest first', () => {
+it('sorts non-vintage before the years, newest first', () => {
   const vintages = [2010, 1001, 2018, 2010].map((Vintage) => ({ Vintage }));
   expect(vintages.sort(sortVintages).map(({ Vintage }) => Vintage)).toEqual([1001, 2018, 2010, 2010]);
 });
@@ -53,12 +53,12 @@ const family = (...years: number[]): WineSearchResult => ({
 });
 
 it.each([
-  ['its only vintage', [family(2010)], undefined, 2010],
-  ['one of several', [family(2010, 2015)], undefined, undefined],
-  ['the searched one', [family(2010, 2015)], 2015, 2015],
-  ['a missing one', [family(2010)], 2015, undefined],
-  ['one of two wines', [family(2010), family(2010)], 2010, undefined],
-  ['none at all', [], 2010, undefined],
-])('opens without a press %s', (_, results, vintage, iWine) => {
+  ['the only vintage', [family(2010)], undefined, 2010],
+  ['nothing for several vintages', [family(2010, 2015)], undefined, undefined],
+  ['the searched vintage', [family(2010, 2015)], 2015, 2015],
+  ['nothing if the searched vintage is missing', [family(2010)], 2015, undefined],
+  ['nothing for two wines', [family(2010), family(2010)], 2010, undefined],
+  ['nothing without results', [], 2010, undefined],
+])('automatically opens %s', (_, results, vintage, iWine) => {
   expect(getAutoMatchedVintage({ results, vintage })?.iWine).toBe(iWine);
 });

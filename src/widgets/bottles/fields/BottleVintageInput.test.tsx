@@ -48,7 +48,7 @@ it.each([
   expect(screen.getByText(text, { includeHiddenElements: true })).toBeOnTheScreen();
 });
 
-it('asks for a wine that is held only where nobody else has just done so', async () => {
+it('refetches a cached wine unless shouldAlwaysFetch is off', async () => {
   const request = jest.fn(() => ({ status: 200, body: { iWine: 5, Vintage: 2015 } }));
   answerRequests(request);
   await appStore.dispatch(fetchWineByIdThunk(5));
@@ -60,7 +60,7 @@ it('asks for a wine that is held only where nobody else has just done so', async
   expect(request).toHaveBeenCalledTimes(2);
 });
 
-it('hands on the vintage that is picked in the sheet, and closes the sheet before the caller moves on', async () => {
+it('reports the vintage picked in the sheet, and closes the sheet before onVintageSelected', async () => {
   const order: unknown[] = [];
   mockGoBack.mockImplementation(() => order.push('back'));
   const field = await draw(2015, {

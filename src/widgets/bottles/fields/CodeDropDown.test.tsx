@@ -16,7 +16,7 @@ jest.mock('expo-router', () => ({ usePathname: () => '/bottles/consumeBottles' }
 const listReasons = (excluded: Parameters<typeof useConsumptionTypeInput>[0]) =>
   renderHook(() => useConsumptionTypeInput(excluded)).result.current.options.map(({ value }) => value);
 
-it("offers the reasons for bottles that never were the member's, or the others", () => {
+it('excludes the consumption types of own bottles, or those of bottles consumed elsewhere', () => {
   const elsewhere = [3, 6, 12];
   const others = listReasons({}).filter((reason) => !elsewhere.includes(reason));
   expect(listReasons({ excludeInCellarConsumptionTypes: true })).toEqual(elsewhere);
@@ -37,7 +37,7 @@ it.each<[string, () => ReactElement]>([
   expect(screen.getByTestId('dropdown-input').props.accessibilityValue.text).toBe(text);
 });
 
-it('hands on the code of what was picked', () => {
+it('reports the code of the picked option', () => {
   const onChange = jest.fn();
   renderWith({ dropdown: dropdownSlice.reducer }, <ConsumptionTypeInput onChange={onChange} value={-1} />);
   fireEvent.press(screen.getByTestId('dropdown-input'));
@@ -66,7 +66,7 @@ describe('an amount', () => {
     expect(onChange.mock.calls).toEqual([[{ cost: '12,50' }], [{ cost: '', currency: 'EUR' }]]);
   });
 
-  it('asks once for currencies, also when there are none', async () => {
+  it('fetches the currencies once, even if there are none', async () => {
     const sent = answerRequests(() => ({ status: 200, body: [] }));
     renderWith({ dropdown: dropdownSlice.reducer }, <BottleCostAndCurrencyInput />);
     await act(async () => {});

@@ -64,7 +64,7 @@ it.each([
   expect(screen.getByTestId('selectable-list-item-None')).toBeSelected();
 });
 
-it('takes a new location, and a new bin in it', () => {
+it('adds a new location, and a new bin in it', () => {
   const { store } = renderWith(start(), <Place />);
   expect(shown('bottle-location-input')).toBe('Select Location...');
   open('bottle-location-input');
@@ -81,7 +81,7 @@ it('takes a new location, and a new bin in it', () => {
   expect(selectBins(store.getState())).toContainEqual(bin('Attic', '3'));
 });
 
-it('says that bottles lie in several places, until one is chosen for all', () => {
+it('shows "Multiple" for several locations until one is chosen for all bottles', () => {
   renderWith(start(), <Place startLocation="Multiple" />);
   expect(shown('bottle-location-input')).toBe('Multiple');
   open('bottle-location-input');
@@ -89,7 +89,7 @@ it('says that bottles lie in several places, until one is chosen for all', () =>
   expect(shown('bottle-location-input')).toBe('Cellar');
 });
 
-it('offers only known stores where the member may not add one', () => {
+it('offers only existing stores if the member may not add one', () => {
   renderWith(start(), <StoreInput addNew={false} />);
   open('store-input');
   search('Attic');
@@ -97,7 +97,7 @@ it('offers only known stores where the member may not add one', () => {
   expect(screen.queryByText(/^Create/)).toBeNull();
 });
 
-it('explains a list until the member closes the explanation, also after the next sign-in', () => {
+it('keeps the explanation of a list dismissed, even after a sign-out', () => {
   const { store } = renderWith(start(), <Place />);
   open('bottle-bin-input');
   fireEvent.press(screen.getByLabelText('close'));

@@ -84,7 +84,7 @@ function openForm(changedValues: Partial<Values> = {}) {
 const BEFORE = 'Purchase date must be before or equal to delivery date.';
 const AFTER = 'Delivery date must be after or equal to purchase date.';
 
-it('says under both dates that they are out of order, until one of them is corrected', async () => {
+it('shows an error under both dates while they are out of order', async () => {
   const { change, getError, getForm } = openForm();
   const expectErrors = (...errors: (string | undefined)[]) =>
     waitFor(() => expect([getError('purchaseDate'), getError('deliveryDate')]).toEqual(errors));
@@ -100,7 +100,7 @@ it('says under both dates that they are out of order, until one of them is corre
   expect(getForm().form.keepsRules).toBe(true);
 });
 
-it('says so at once when it starts like that, and leaves alone what the service has said', async () => {
+it('shows errors of the initial values immediately, and keeps those of the service', async () => {
   const { change, refuse, getError } = openForm({ deliveryDate: new Date('2024-03-09') });
   await waitFor(() => expect([getError('purchaseDate'), getError('deliveryDate')]).toEqual([BEFORE, AFTER]));
   await refuse({ error: 'bad_request', error_data: { first: { param: 'location', msg: 'Not here' } } });
@@ -115,20 +115,20 @@ it.each([
   ['de-DE', '1.234', expect.any(String)],
   ['en-US', 'ten', expect.any(String)],
   ['en-US', ' ', undefined],
-])('judges in %s the amount "%s"', async (locale, cost, error) => {
+])('validates in %s the amount "%s"', async (locale, cost, error) => {
   act(() => void appStore.dispatch(setLocale(locale)));
   const { change, getError } = openForm();
   await change('bottleCostAndCurrency', { cost });
   expect(getError('bottleCostAndCurrency')).toEqual(error);
 });
 
-it('refuses a date that is none, and leaves it to its field to say so', async () => {
+it('rejects a mistyped date, and leaves the message to its field', async () => {
   const { change, getError, getForm } = openForm();
   await change('deliveryDate', MISTYPED_DATE);
   expect([getError('deliveryDate'), getForm().form.keepsRules]).toEqual(['', false]);
 });
 
-it('wants at least one bottle', async () => {
+it('requires at least one bottle', async () => {
   const { change, getError } = openForm();
   await change('quantity', '');
   expect(getError('quantity')).toBe('The minimum value is 1');
@@ -138,7 +138,7 @@ describe('a refusal', () => {
   const GENERAL = 'Sorry, there was an issue processing your request!';
   const refusal = (param: string) => ({ error: 'bad_request', error_data: { first: { param, msg: 'Not here' } } });
 
-  it('stands under its field until something of the same kind changes, and can be tried again at once', async () => {
+  it('is shown under its field until a related one changes, and allows an immediate retry', async () => {
     const { change, refuse, getError, getForm } = openForm();
     await refuse(refusal('location'));
     expect([getError('location'), getForm().errors.root?.message]).toEqual(['Not here', undefined]);
@@ -147,7 +147,7 @@ describe('a refusal', () => {
     await waitFor(() => expect(getError('location')).toBeUndefined());
   });
 
-  it('is told in general as well where only some of it has a field', async () => {
+  it('also shows a general error if only some of it has a field', async () => {
     const { refuse, getError, getForm } = openForm();
     const [first, second, third] = ['location', 'iSize', 'status'].map((param) => ({ param, msg: 'Not here' }));
     await refuse({ error: 'bad_request', error_data: { first, second, third } });
@@ -155,7 +155,7 @@ describe('a refusal', () => {
   });
 
   it.each([[refusal('iSize')], [{ error: 'server_error' }], [undefined]])(
-    'that no field can show is told all the same: %j',
+    'that no field can show becomes a general error: %j',
     async (data) => {
       const { refuse, getForm } = openForm();
       await refuse(data);
@@ -164,9 +164,9 @@ describe('a refusal', () => {
   );
 
   it.each([
-    ['the member', 'first', ['Unable to save. Please try again.']],
-    ['nobody who has signed in since', 'second', []],
-  ])('that comes after the form was left is told to %s', async (_, laterSession, expected) => {
+    ['is shown to the member', 'first', ['Unable to save. Please try again.']],
+    ["isn't shown to another member who has signed in since", 'second', []],
+  ])('that arrives after the form was left %s', async (_, laterSession, expected) => {
     const readSession = jest.fn(() => ({ id: 'first', accessToken: 'token' }));
     provideSession(readSession);
     const seen = new Set<string>();
@@ -179,7 +179,7 @@ describe('a refusal', () => {
     expect([...seen].filter(Boolean)).toEqual(expected);
   });
 
-  it('that may mean that the change was made before keeps the bottles, and asks for a retry', async () => {
+  it('that may mean that the change was already made keeps the bottles, and suggests a retry', async () => {
     const seen = new Set<string>();
     const unsubscribe = appStore.subscribe(() => void seen.add(appStore.getState().snackbar.message));
     const { refuse, getError, getForm } = openForm();
@@ -189,7 +189,7 @@ describe('a refusal', () => {
     expect([getForm().form.getValues('iBottles'), getError('iBottles')]).toEqual([[1, 2], undefined]);
   });
 
-  it('of the bottles brings the collection up to date, and drops those that are no longer what they were', async () => {
+  it('of the bottles refetches the collection, and deselects those that have changed', async () => {
     const { IN_MY_CELLAR, CONSUMED } = BottleState;
     answerRequests(() => ({
       status: 200,
@@ -208,12 +208,12 @@ describe('a refusal', () => {
 });
 
 it.each([
-  ['unchanged', 'at once', { isChanged: false }],
-  ['changed', 'after a question', { isChanged: true }],
-  ['sent but not yet answered', 'at once', { isChanged: true, isSending: true }],
-  ['perhaps saved', 'after a question', { isChanged: false, mayBeSaved: messages.leaveUnclear }],
-])('closes a form that is %s %s', async (_, way, state) => {
-  const isAsked = way !== 'at once';
+  ['unchanged', 'immediately', { isChanged: false }],
+  ['changed', 'after a confirmation', { isChanged: true }],
+  ['still being sent', 'immediately', { isChanged: true, isSending: true }],
+  ['possibly saved', 'after a confirmation', { isChanged: false, mayBeSaved: messages.leaveUnclear }],
+])('closes a form that is %s, %s', async (_, way, state) => {
+  const isAsked = way !== 'immediately';
   const sent = answerRequests(() => ({ status: 200, body: {} }));
   const leave = jest.fn();
   const App = wrapper;
@@ -252,7 +252,7 @@ it.each([
   [new Date('2024-03-05T23:30Z'), '2024-03-05T00:00:00.000Z'],
   ['', '2024-06-15T00:00:00.000Z'],
   ['soon', '2024-06-15T00:00:00.000Z'],
-])('starts a date field of "%s" with %s', (stored, expected) => {
+])('converts the stored date "%s" to the form value %s', (stored, expected) => {
   jest.useFakeTimers({ now: new Date('2024-06-15T12:00Z') });
   const value = getDateFormValue(stored);
   jest.useRealTimers();
@@ -266,4 +266,4 @@ it.each([
   [2, false],
   ['1', false],
   [undefined, false],
-])('knows whether %j is the state of a bottle', (value, expected) => expect(validateBottleState(value)).toBe(expected));
+])('recognises whether %j is a bottle state', (value, expected) => expect(validateBottleState(value)).toBe(expected));

@@ -40,7 +40,7 @@ it.each([
   [CONSUMED, false, ['undrink', 'edit', 'delete']],
   [CONSUMED, true, ['add-review', 'undrink', 'edit', 'delete']],
   [7 as BottleState, false, ['undrink', 'edit', 'delete']],
-])('offers for bottles in the state %d what can be done with them', (bottleState, hasAddReviewOption, actions) => {
+])('offers the possible actions for bottles in state %d', (bottleState, hasAddReviewOption, actions) => {
   openMenu({ bottleState, hasAddReviewOption });
   expect(screen.getAllByTestId(/^wine-action-.*button$/).map(({ props }) => props.testID)).toEqual(
     actions.map((action) => `wine-action-${action}-button`),
@@ -53,13 +53,13 @@ it.each([
   [PENDING, 'Accept Delivery', 'bottles/acceptDelivery', { wineId: '5', bottleIds: '1,2,3' }],
   [PENDING, 'Edit', 'bottles/editBottles', { wineId: '5', bottleIds: '1,2,3', bottleState: '-1' }],
   [CONSUMED, 'Add Review', 'addTastingNote', { wineId: '5' }],
-])('leads bottles in the state %d to "%s"', (bottleState, label, route, params) => {
+])('opens for bottles in state %d the screen of "%s"', (bottleState, label, route, params) => {
   openMenu({ bottleState, hasAddReviewOption: true });
   fireEvent.press(screen.getByText(label));
   expect(openRoute).toHaveBeenCalledWith(route, params);
 });
 
-it('deletes all of them with one request, and tells the screen before the member', async () => {
+it('deletes all bottles with one request, and notifies the screen before the member', async () => {
   const sent = answerRequests(() => ({ status: 200, body: {} }));
   onDeleteSuccess.mockImplementation(() => expect(sendMessage).not.toHaveBeenCalled());
   openMenu({ bottleState: IN_MY_CELLAR });
@@ -70,7 +70,7 @@ it('deletes all of them with one request, and tells the screen before the member
   expect(screen.queryByText('Delete Permanently')).toBeNull();
 });
 
-it('returns drunk bottles to the cellar, and asks for the wine again', async () => {
+it('returns consumed bottles to the cellar, and refetches the wine', async () => {
   const sent = answerRequests(() => ({ status: 200, body: {} }));
   openMenu({ bottleState: CONSUMED });
   await confirm('Un-Drink', 'Continue');
@@ -83,7 +83,7 @@ it.each([
   ['Delete', 'Delete Permanently', {}, 'Unable to save. Please try again.'],
   ['Un-Drink', 'Continue', { status: 200, body: { Results: [] } }, 'There was an error undrinking your 3 bottles.'],
   ['Un-Drink', 'Continue', {}, 'This may have been saved already. Please try again before you change anything.'],
-])('keeps the question open when "%s" fails', async (action, button, bottles, message) => {
+])('keeps the confirmation open when "%s" fails', async (action, button, bottles, message) => {
   jest.spyOn(console, 'warn').mockImplementation();
   answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : { status: 500 }));
   openMenu({ bottleState: CONSUMED });

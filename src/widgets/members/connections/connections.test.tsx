@@ -96,7 +96,7 @@ const choices: [string, number, isAsked: boolean, success: string, failure: stri
 ];
 
 it.each(choices)(
-  '"%s" for member %i is carried out and told',
+  '"%s" changes the connection to member %i and shows the result',
   async (option, userId, isAsked, success, failure, event) => {
     await openProfile(userId);
     const label = button().getByText(/^[A-Z][a-z]+$/).props.children;
@@ -118,7 +118,7 @@ it.each(choices)(
   },
 );
 
-it.each(['Unfriend user', 'Block'])('"%s" can be called off', async (option) => {
+it.each(['Unfriend user', 'Block'])('"%s" can be cancelled', async (option) => {
   const sent = await openProfile(103);
   await choose(option);
   await press('Cancel');
@@ -126,7 +126,7 @@ it.each(['Unfriend user', 'Block'])('"%s" can be called off', async (option) => 
   expect(sent).toEqual([]);
 });
 
-it('lets nobody through whose e-mail address is not verified, and sends the e-mail again', async () => {
+it('requires a verified e-mail address, and resends the verification e-mail', async () => {
   const sent = await openProfile(103, 'freshcork');
   fireEvent.press(screen.getByTestId('button'));
   expect(screen.queryByText('Block')).toBeNull();

@@ -26,7 +26,7 @@ it.each([
   ['[b]one [i]two[/b] three[/i]', 'b(one [i]two)| three[/i]'],
   ['[list][*]one[/*][*]two[/list]', 'list(*()|one|*()|two)'],
   ['', ''],
-])('reads %j', (text, tree) => {
+])('parses %j', (text, tree) => {
   expect(outline(parseBBCode(text))).toBe(tree);
 });
 
@@ -42,14 +42,14 @@ it.each([
   ['[url=https://a.example/?x=1&amp;y=2]site[/url]', 'https://a.example/?x=1&y=2'],
   ['[img]https://a.example/1.jpg[/img]', 'https://a.example/1.jpg'],
   ['[url=otherapp://pay]site[/url]', undefined],
-])('opens pages only: %s', (text, address) => {
+])('opens only web pages: %s', (text, address) => {
   jest.mocked(openAddress).mockClear();
   render(<BBCodeText>{text}</BBCodeText>);
   fireEvent.press(screen.getByRole('link'));
   expect(jest.mocked(openAddress).mock.calls).toEqual(address ? [[address]] : []);
 });
 
-it('follows a link once, however fast it is pressed', () => {
+it('debounces presses on a link', () => {
   jest.useFakeTimers();
   jest.mocked(openAddress).mockClear();
   render(<BBCodeText>[url]https://a.example[/url]</BBCodeText>);
@@ -74,11 +74,11 @@ it.each([
   [lines('one', 'two', 'three'), 2, { head: 'one', lastLine: 'two', whole: 'one\ntwo\nthree\n' }],
   [[' ', ' ', 'a'], 2, { head: ' ', lastLine: '...', whole: '  a' }],
   [['Figs 🍇', 'b'], 1, { head: '', lastLine: 'Figs ...', whole: 'Figs 🍇b' }],
-])('cuts the lines %j after %p', (texts, numberOfLines, cut) => {
+])('truncates the lines %j after %p', (texts, numberOfLines, cut) => {
   expect(truncateLines(texts, numberOfLines)).toEqual(cut);
 });
 
-it('opens a long text for good', () => {
+it('truncates a long text at any width until the member expands it', () => {
   const onPressMore = jest.fn();
   render(
     <ReadMore numberOfLines={2} onPressMore={onPressMore}>

@@ -17,7 +17,7 @@ const answer: GroupedWineSearchResponse = { Results: [family], Summary: { Count:
 
 const receive = (sent: Record<string, string>) => readRouteParams(cameraResultParams, sent);
 
-it('hands a scanned bottle on with its wine, and without what the member noted about it', async () => {
+it('passes on a scanned bottle with its wine, but without the private note', async () => {
   await connectToService();
   const wine = await startSlices({ wines: wineSlice.reducer }).dispatch(fetchWineByIdThunk(WINE)).unwrap();
   const sent = describeScannedWine({ ...wine!, MyPrivateNote: 'secret' }, 10001);
@@ -35,7 +35,7 @@ it('hands a scanned bottle on with its wine, and without what the member noted a
   expect(params.initialSearchResults?.Results[0]?.Vintages).toContainEqual({ iWine: WINE, Vintage: 2015 });
 });
 
-it('hands on what a code and a label have found, each time as news', () => {
+it('passes on the results of a code, with a new key for each scan, and those of a label', () => {
   const code = receive(describeScannedCode('077', answer)).params;
   expect(code).toMatchObject({ initialSearch: '077', upcSearchiWines: [7, 8], initialSearchResults: answer });
   expect(receive(describeScannedCode('077', answer)).params.key).not.toBe(code.key);

@@ -23,7 +23,7 @@ const suggestions = (...labels: string[]) => ({ status: 200, body: labels.map((l
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
-it('sends a cleaned text, and only the newest one counts', async () => {
+it('sends a cleaned text, and ignores stale responses', async () => {
   const answers: ((answer: Answer) => void)[] = [];
   const requests = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
   const first = searchWine('St. Emilion');
@@ -41,7 +41,7 @@ it('sends a cleaned text, and only the newest one counts', async () => {
   ]);
 });
 
-it('reports an answer that is no list by its code alone', async () => {
+it('reports only the error code of an unexpected response', async () => {
   answerRequests(() => ({ status: 200, body: { error: 'not_found', name: 'Hollis' } }));
   expect(await searchWine('quill')).toMatchObject({ data: [] });
   const report = JSON.stringify(sentRecords.at(-1));
@@ -49,7 +49,7 @@ it('reports an answer that is no list by its code alone', async () => {
   expect(report).not.toContain('Hollis');
 });
 
-it('suggests once the member rests, and searches for what is chosen or typed', async () => {
+it('debounces the suggestions, and searches for a chosen or typed text', async () => {
   const { sent } = await connectToService();
   const search = start();
   act(() => search.current.onChange('cha'));
@@ -75,7 +75,7 @@ it('suggests once the member rests, and searches for what is chosen or typed', a
   expect(search.current).toMatchObject({ query: '', suggestions: [], displaySearchResults: false });
 });
 
-it('keeps the text when a search fails, and waits for nothing that the member has left behind', async () => {
+it('keeps the text when a search fails, and ignores responses to earlier texts', async () => {
   answerRequests(() => ({}));
   const search = start({ initialQuery: 'quill', initialMethod: 'exact' });
   expect(search.current.loadingAutocomplete).toBe(true);

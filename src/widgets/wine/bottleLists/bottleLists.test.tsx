@@ -56,7 +56,7 @@ describe('a line of bottles', () => {
     ['purchased', line, HIDE, '3 Bottles (750ml) · Pending (1), In Stock (2) · Purchased 01/05/24 · Corner', 'Order 1'],
     ['drinkability', line, HIDE, '3 Bottles (750ml) · Pending (1), In Stock (2)', undefined],
     ['elsewhere' as CollectionScope, line, HIDE, undefined, undefined],
-  ] as const)('reads in the scope %s', (scope, bottleData, priceDisplay, bottleInfo, note) => {
+  ] as const)('shows its details in the scope %s', (scope, bottleData, priceDisplay, bottleInfo, note) => {
     const wrapper = wrapWith(createStore(priceDisplay));
     const { result } = renderHook(() => useBottleInfo({ bottleData, scope }), { wrapper });
     expect(result.current).toEqual({ bottleInfo, note });
@@ -65,7 +65,7 @@ describe('a line of bottles', () => {
   it.each([
     [pending, 'Accept Delivery', 'bottles/acceptDelivery', {}],
     [line, 'Relocate', 'bottles/relocateBottles', { source: 'cellar' }],
-  ])('leads on to the next step', (bottleData, label, route, more) => {
+  ])('links to the next action', (bottleData, label, route, more) => {
     renderWith(createStore(), <BottleData bottleData={bottleData} scope="cellar" />);
     fireEvent.press(screen.getByText(label));
     expect(openRoute).toHaveBeenLastCalledWith(route, { wineId: '5', bottleIds: '1,2,3', ...more });

@@ -9,7 +9,7 @@ it.each([
   [{ isEditing: true, isSelectable: true }, 'select', true],
   [{ isEditing: true }, 'press', false],
   [{}, 'press', false],
-])('with %j a card answers to %s', (props, answer, hasBox) => {
+])('a card with %j handles a press as "%s"', (props, answer, hasBox) => {
   const onSelect = jest.fn();
   const onPress = jest.fn();
   render(

@@ -20,7 +20,7 @@ const wrapper = wrapWith(appStore);
 
 const loadState = { hasFetched: false, isGone: false, retry: jest.fn() };
 
-it('says what it knows of the wine', () => {
+it('shows the known details of the wine', () => {
   renderWith(appStore, <WineData quantity={1} reviewCount={0} vintage={1001} wineName="Quill" />);
   expect(screen.getByText('N.V. Quill')).toBeOnTheScreen();
   expect(screen.getByText('0 REVIEWS')).toBeOnTheScreen();
@@ -29,23 +29,26 @@ it('says what it knows of the wine', () => {
   expect(screen.getByText('2')).toBeOnTheScreen();
 });
 
-it('opens its wine above whatever lies outside the tabs', () => {
+it('opens its wine as a new screen when outside the tabs', () => {
   renderWith(appStore, <WineData iWine={7} pressable wineName="Quill" />);
   fireEvent.press(screen.getByText('Quill'));
   expect(mockOpenWine).toHaveBeenCalledWith({ iWine: 7, shouldPush: true });
 });
 
-it.each([WineData, WineContextCard, StreamlinedWineData])('%p waits for its wine, or says why it has none', (Card) => {
-  renderWith(appStore, <Card loadState={loadState} />);
-  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-  screen.rerender(<Card loadState={{ ...loadState, hasFetched: true }} />);
-  expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
-  fireEvent.press(screen.getByText('Try Again'));
-  expect(loadState.retry).toHaveBeenCalledTimes(1);
-  screen.rerender(<Card loadState={{ ...loadState, hasFetched: true, isGone: true }} />);
-  expect(screen.queryByText('Try Again')).toBeNull();
-  loadState.retry.mockClear();
-});
+it.each([WineData, WineContextCard, StreamlinedWineData])(
+  '%p shows the loading, error and not-found states of its wine',
+  (Card) => {
+    renderWith(appStore, <Card loadState={loadState} />);
+    expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+    screen.rerender(<Card loadState={{ ...loadState, hasFetched: true }} />);
+    expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
+    fireEvent.press(screen.getByText('Try Again'));
+    expect(loadState.retry).toHaveBeenCalledTimes(1);
+    screen.rerender(<Card loadState={{ ...loadState, hasFetched: true, isGone: true }} />);
+    expect(screen.queryByText('Try Again')).toBeNull();
+    loadState.retry.mockClear();
+  },
+);
 
 const bottle = { size: '750ml', iBottle: 987, price: 45, storeName: 'Vine & Co' };
 const days = { purchaseDate: '2024-01-05', deliveryDate: '2024-03-01' };
@@ -67,12 +70,12 @@ it.each([
   [{ BottleState: 1, Location: 'Cellar', Bin: 'B2' }, 'Cellar (B2)'],
   [{ BottleState: 1, Location: 'Cellar' }, 'Cellar '],
   [{ BottleState: 1, Location: 'none' }, ' '],
-])('entitles the bottle %j', (fields, text) => {
+])('shows the title of the bottle %j', (fields, text) => {
   const hook = renderHook(() => useBottleTitleText({ iBottle: 1, iWine: 7, ...fields }), { wrapper });
   expect(hook.result.current).toBe(text);
 });
 
-it('leaves out prices that the member hides', () => {
+it('omits prices that the member hides', () => {
   const settings = { priceDisplay: PriceDisplayOptions.VALUE_ONLY };
   appStore.dispatch(updateDisplaySettingsThunk.fulfilled(settings, '', settings));
   const { result } = renderHook(() => useBottleDataText({ ...bottle, bottleState: 1 }), { wrapper });

@@ -27,7 +27,7 @@ it.each([
   [{ Color: 'Red' }, null],
   [{ Color: 'Red', Varietal: 'Syrah', MasterVarietal: 'Syrah' }, 'Syrah'],
   [{ Color: 'Red', Varietal: 'Shiraz', MasterVarietal: 'Syrah' }, 'Shiraz, Syrah'],
-])('says of the grapes %j: %s', (fields, text) => {
+])('shows the grapes %j as %s', (fields, text) => {
   renderInApp(<WineColorVarietal {...fields} />);
   if (text) expect(screen.getByText(text)).toBeOnTheScreen();
   else expect(screen.toJSON()).toBeNull();
@@ -50,17 +50,17 @@ it.each([
   [Médoc, 2, 'Pauillac, France'],
   [Médoc, 3, 'Pauillac, Médoc, France'],
   [{ Country: 'Unknown', Region: 'Tuscany' }, 2, 'Tuscany'],
-] as const)('reads out the place %j in a depth of %d from its end', (place, depth, label) => {
+] as const)('labels the origin %j, with a depth of %d, as "%s"', (place, depth, label) => {
   renderInApp(<WineLocationInfo {...place} depth={depth} />);
   expect(screen.getByLabelText(label)).toBeOnTheScreen();
 });
 
-it('says nothing of an unnamed place', () => {
+it('renders nothing without an origin', () => {
   renderInApp(<WineLocationInfo />);
   expect(screen.toJSON()).toBeNull();
 });
 
-it('marks a label with the community score when there is one', () => {
+it('shows the community score on a label if there is one', () => {
   renderInApp(<WineImage score={0} />);
   screen.rerender(<WineImage score="" />);
   expect(screen.queryByLabelText(/score/)).toBeNull();
@@ -68,7 +68,7 @@ it('marks a label with the community score when there is one', () => {
   expect(screen.getByLabelText('community score 91')).toBeOnTheScreen();
 });
 
-it('loads the label of a row once its list is in sight, and keeps it while another screen covers the list', () => {
+it('loads the label of a row once its list is visible, and keeps it while another screen covers the list', () => {
   const List = ({ isVisible }: { isVisible: boolean }) => (
     <AreLabelsVisible value={isVisible}>
       <LabelThumbnail fileName="31.jpg" />
@@ -85,7 +85,7 @@ it('loads the label of a row once its list is in sight, and keeps it while anoth
   expect([false, true, false].map(showFor2s)).toEqual([false, true, true]);
 });
 
-it('loads no label for a row that flies past, and loads it at once where the last one has stayed', () => {
+it('skips the labels of rows that scroll past, and loads one immediately after a pause', () => {
   const show = (name: string, milliseconds: number) => {
     const isLoaded = () => JSON.stringify(screen.toJSON()).includes(name);
     screen.rerender(<LabelThumbnail fileName={`${name}.jpg`} />);

@@ -31,7 +31,7 @@ it.each([
   ['', false, ''],
   ['soon', false, ''],
   ['soonT', true, ''],
-])('in Honolulu writes "%s" (with its time: %s) as "%s"', (date, showTime, text) => {
+])('in Honolulu formats "%s" (with its time: %s) as "%s"', (date, showTime, text) => {
   jest.spyOn(systemCalendar, 'getValidTimeZone').mockReturnValue('Pacific/Honolulu');
   expect(formatCardDate(date, showTime)).toBe(text);
 });
@@ -52,7 +52,7 @@ describe('a tasting note', () => {
   } as WineReview;
   const comments = { iWine: '5', iNote: '7' };
 
-  it('opens its comments wherever it is pressed, but for its controls', () => {
+  it('opens its comments when pressed anywhere except on its controls', () => {
     const onPressCardAnalytics = jest.fn();
     renderWith(store, <ReviewCard note={note} onPressCardAnalytics={onPressCardAnalytics} wineId={5} />);
     fireEvent.press(screen.getByText('Smoky'));
@@ -68,7 +68,7 @@ describe('a tasting note', () => {
     expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '3' } });
   });
 
-  it('stays closed when the screen wants it, without its wine or without an id', () => {
+  it('ignores presses with `shouldIgnoreCardPress`, and without a wine or an id', () => {
     renderWith(store, <ReviewCard note={note} shouldIgnoreCardPress wineId={5} />);
     fireEvent.press(screen.getByText('Smoky'));
     screen.rerender(<ReviewCard note={note} />);
@@ -82,7 +82,7 @@ describe('a tasting note', () => {
   it.each([
     [false, 1],
     [true, 0],
-  ])('helpful to the member: %s, sends %d', async (Helpful, vote) => {
+  ])('toggles the vote (helpful before: %s) to %d', async (Helpful, vote) => {
     const sent = answerRequests(() => ({ status: 200 }));
     renderWith(store, <ReviewCard note={{ ...note, Helpful }} wineId={5} />);
     fireEvent.press(screen.getByTestId('vote'));
@@ -94,7 +94,7 @@ describe('a tasting note', () => {
     expect(within(screen.getByTestId('vote')).getByText('2')).toBeOnTheScreen();
   });
 
-  it('offers only what makes sense', () => {
+  it('offers only the actions that make sense for the note', () => {
     renderWith(
       store,
       <ReviewCard isAuthor note={{ ...note, AllowComments: false, TastingNotes: '', Wine: '' }} wineId={5} />,

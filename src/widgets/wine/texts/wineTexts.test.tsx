@@ -24,11 +24,11 @@ it.each([
   [France, 4, ['France', 'Rhône', 'Northern Rhône', 'Hermitage']],
   [{ Country: 'France', Region: 'Rhône', Appellation: '' }, 2, ['France', 'Rhône']],
   [{ Country: 'Unknown' }, 2, []],
-])('names the place %j in a depth of %d', (place, depth, parts) => {
+])('lists the origin %j with a depth of %d', (place, depth, parts) => {
   expect(getWineLocationValues(place, depth)).toEqual(parts);
 });
 
-it('gathers bins by location, both in the order in which members count', () => {
+it('groups bins by location, both in natural order', () => {
   const places = [
     { location: 'Fridge' },
     { location: 'Cellar', bin: 'B10' },
@@ -50,7 +50,7 @@ it.each([
   [['2024-01-05', 'Tasted'], 'Drank 01/05/24'],
   [['2024-01-05', 'constructor'], 'Drank 01/05/24'],
   [[undefined, 'Sold'], undefined],
-] as const)('dates a bottle: %j', ([date, kind, delivered], text) => {
+] as const)('formats the date of a bottle: %j', ([date, kind, delivered], text) => {
   expect(read(() => useDateString(date, kind, delivered))).toBe(text);
 });
 
@@ -70,7 +70,7 @@ it.each([
   [() => useDrinkabilityString(4.2549), 'Drinkability 4.25'],
   [() => useDrinkabilityString(3), 'Drinkability 3'],
   [() => useDrinkabilityString(0), undefined],
-])('%s gives %s', (hook, text) => {
+])('%s returns %s', (hook, text) => {
   expect(read(hook)).toBe(text);
 });
 
@@ -88,7 +88,7 @@ it.each([
   expect(read(() => useFormattedDrinkDates({ BeginConsume, EndConsume, drinkPrefix }))).toBe(text);
 });
 
-it('shows no window at all where the caller wants none', () => {
+it('returns undefined for a drinking window without years if `nullIfEmpty` is set', () => {
   expect(read(() => useFormattedDrinkDates({ BeginConsume: 9999, EndConsume: 0, nullIfEmpty: true }))).toBeUndefined();
 });
 

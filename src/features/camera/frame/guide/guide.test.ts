@@ -3,10 +3,10 @@ import { getRectangularGuide, MODE_SWITCH } from './getRectangularGuide';
 import { getMaskPath } from './maskPaths';
 
 it.each([
-  ['a whole picture', 390, 844, 844, [137.32, 520, 186.68]],
-  ['a picture that takes some of header and footer', 412, 720, 690, [41.93, 549.33, 98.73]],
-  ['what is left where none fits', 820, 1180, 1180, [70.8, 1009.2, 100]],
-])('gives the camera room for %s', (_, width, height, viewHeight, expected) => {
+  ['a full picture', 390, 844, 844, [137.32, 520, 186.68]],
+  ['a full picture that takes up some of header and footer', 412, 720, 690, [41.93, 549.33, 98.73]],
+  ['the remaining space, if no full picture fits', 820, 1180, 1180, [70.8, 1009.2, 100]],
+])('sizes the camera for %s', (_, width, height, viewHeight, expected) => {
   const { headerHeight, cameraHeight, footerHeight } = getCameraSizes({ window: { width, height }, viewHeight });
   expect([headerHeight, cameraHeight, footerHeight].map((size) => Math.round(size * 100) / 100)).toEqual(expected);
 });
@@ -26,7 +26,7 @@ it('places the guide for labels above the mode switch on small phones', () => {
   expect(switchTop - (guide.y + guide.height + 2 * guide.radius)).toBe(16);
 });
 
-it('leaves the guide and its corners clear', () => {
+it('cuts the guide with its rounded corners out of the mask', () => {
   const guide = { x: 28, y: 195, width: 310, height: 130, radius: 12 };
   expect(getMaskPath({ width: 390, height: 844 }, guide)).toBe(
     'M0 0V844H390V0Z' +

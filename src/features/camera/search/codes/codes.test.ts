@@ -56,10 +56,13 @@ it.each([
   ['iPhone14,2', 'Apple', false, 'back', false],
   ['iPhone14,6', 'Apple', true, 'back', false],
   [undefined, 'Maker', true, 'back', false],
-] as const)('%s of %s, codes %s, %s: ultra-wide lens %s', (id, brand, isBarcodeMode, facing, expected) => {
-  useModel(id, brand);
-  expect(getShouldUseUltraWideLens(isBarcodeMode, facing)).toBe(expected);
-});
+] as const)(
+  'whether %s by %s uses the ultra-wide lens with barcode mode %s and the %s camera: %s',
+  (id, brand, isBarcodeMode, facing, expected) => {
+    useModel(id, brand);
+    expect(getShouldUseUltraWideLens(isBarcodeMode, facing)).toBe(expected);
+  },
+);
 
 const rectangularGuide = { y: 195, height: 130 };
 
@@ -71,7 +74,7 @@ it.each([
   [undefined, 'code39', '123456789', 200, false],
   ['iPhone10,1', 'ean13', '1', 900, true],
   ['iPhone10,1', 'code39', '12345678901', 200, false],
-])('%s takes the %s code %s at %d: %s', (id, type, text, x, expected) => {
+])('whether the model %s accepts the %s code %s at position %d: %s', (id, type, text, x, expected) => {
   useModel(id);
   const bounds = { origin: { x, y: 0 }, size: { width: 9, height: 9 } };
   expect(isBarcodeInBoundingBoxStandardCamera({ scanningResult: { text, type, bounds }, rectangularGuide })).toBe(
@@ -82,7 +85,7 @@ it.each([
 it.each([
   ['iPhone15,2', 3],
   ['iPhone17,1', 7.2],
-])('places the codes of the ultra-wide lens of %s', (id, scale) => {
+])('scales the positions of codes from the ultra-wide lens of %s', (id, scale) => {
   useModel(id);
   jest.spyOn(PixelRatio, 'get').mockReturnValue(3);
   const at = (x: number) => ({ text: String(x), type: 'qr', frame: { x: x * scale } });

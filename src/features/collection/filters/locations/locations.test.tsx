@@ -22,12 +22,12 @@ const isTicked = (label: string) => !!screen.queryByRole('togglebutton', { name:
 const press = (label: string) => fireEvent.press(screen.getByText(label));
 const search = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);
 
-it('lists the bins below their locations, as members count them', () => {
+it('lists the bins below their locations, with B2 before B10', () => {
   openLocations();
   expect(rows()).toEqual(['Cellar', 'B2', 'B10', '(n/a)', 'None', 'Rack', 'A1']);
 });
 
-it('ticks a location with all of its bins', () => {
+it('selects a location together with all of its bins', () => {
   const { getChosen } = openLocations();
   press('B10');
   press('B2');

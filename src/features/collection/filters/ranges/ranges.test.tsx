@@ -63,7 +63,7 @@ it.each<[RangeKey, string, string | undefined]>([
   ['vintage', '999', undefined],
   ['vintage', '3000', undefined],
   ['vintage', '1001', '1001'],
-])('takes as %s the entry "%s" as %s', (filterKey, entry, taken) => {
+])('for %s, reads the entry "%s" as %s', (filterKey, entry, taken) => {
   jest.useFakeTimers();
   const { getRange } = openRange(filterKey, [], { min: '50', max: '20' });
   enter(min(), entry);
@@ -78,7 +78,7 @@ it.each<[RangeKey, string, string | undefined]>([
 describe('a price range', () => {
   const bottles = [{ price: 10 }, { price: 80 }];
 
-  it('sets both ends, also when an input is left untouched, and opens an emptied one', () => {
+  it('sets both ends even if an input is left untouched, and removes the limit of an emptied one', () => {
     const { getRange } = openRange('price', bottles);
     fireEvent(max(), 'endEditing');
     expect(getRange()).toEqual({ min: '10', max: '80' });
@@ -87,7 +87,7 @@ describe('a price range', () => {
     expect(min()).toHaveDisplayValue('');
   });
 
-  it('keeps an edit that the closing sheet cuts short', () => {
+  it('applies an unfinished edit when the sheet closes', () => {
     const { getRange, unmount } = openRange('price', bottles);
     fireEvent.changeText(max(), '50');
     expect(getRange()).toEqual({ min: '', max: '' });
@@ -95,7 +95,7 @@ describe('a price range', () => {
     expect(getRange()).toEqual({ min: '10', max: '50' });
   });
 
-  it('is cleared with its switch, for good', () => {
+  it('is cleared together with its switch, and not set again on unmount', () => {
     const { getRange, getFilters, store, unmount } = openRange('price', bottles, { min: '20', max: '' });
     fireEvent.press(screen.getByTestId('includeMissingPrice'));
     expect(getFilters().includeMissingPrice).toBe(false);
@@ -122,7 +122,7 @@ describe('a range of days', () => {
   };
   const shown = (end: 'start' | 'end') => screen.getByTestId(`${end}-purchase-date-input-input`).props.value;
 
-  it('goes from the first to the last day and sets both ends', () => {
+  it('defaults to the first and the last day, and sets both ends', () => {
     const { getRange } = openRange('purchaseDate', bottles);
     expect([shown('start'), shown('end')]).toEqual(['01/31/2023', '03/05/2024']);
     pick('start', '01/01/2022');
@@ -131,7 +131,7 @@ describe('a range of days', () => {
     expect(getRange()).toEqual({ min: '2023-06-01', max: '2024-03-05' });
   });
 
-  it('takes the correction of a day that was mistyped, though no bottle that is left is as old', () => {
+  it('accepts the correction of a mistyped day, even if none of the remaining bottles is that old', () => {
     const { getRange } = openRange('purchaseDate', [...bottles, { purchaseDate: '2023-07-01' }]);
     const field = screen.getByTestId('start-purchase-date-input-input');
     fireEvent(field, 'focus');
@@ -149,7 +149,7 @@ describe('a range of days', () => {
     expect(shown('start')).toBe('01/31/2023');
   });
 
-  it('refuses an end before its start and shows the old day again', () => {
+  it('rejects an end before the start, and restores the old day', () => {
     const range = { min: '2023-06-01', max: '2024-03-05' };
     const { getRange } = openRange('purchaseDate', [...bottles, { purchaseDate: '2023-07-01' }], range);
     pick('start', '03/05/2024');

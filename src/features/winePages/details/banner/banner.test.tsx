@@ -17,14 +17,14 @@ it.each([
   [8, 4, 'S L L L* L'],
   [8, 6, 'S L L L* S'],
   [8, 7, 'S L L L S*'],
-])('stands for %d pages, at the index %d, with the dots %s', (pages, active, row) => {
+])('shows %d pages at index %d as the dots %s', (pages, active, row) => {
   const dots = getPaginationDots(pages, active);
   expect(dots.map(({ isLarge, isHighlighted }) => (isLarge ? 'L' : 'S') + (isHighlighted ? '*' : '')).join(' ')).toBe(
     row,
   );
 });
 
-it('needs no dots for one page', () => {
+it('shows no dots for one page', () => {
   render(<PaginationDotsBar activeIndex={0} itemsQty={1} />);
   expect(screen.toJSON()).toBeNull();
 });

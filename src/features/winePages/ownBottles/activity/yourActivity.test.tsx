@@ -46,7 +46,7 @@ beforeEach(() => {
   act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
 });
 
-it('loads what it is opened without, and tells when a part of it is missing', async () => {
+it('loads missing data, and offers a retry if a part of it fails', async () => {
   const answers: [Answer, Answer] = [{ status: 200, body: { Results: [bottle] } }, {}];
   open({}, answers);
   expect(await screen.findByText('With the lamb')).toBeOnTheScreen();
@@ -58,9 +58,9 @@ it('loads what it is opened without, and tells when a part of it is missing', as
 });
 
 it.each([
-  ['the activities of its address', JSON.stringify([null, note]), 'Ripe'],
-  ['those that can be read', JSON.stringify([5, { TastingDate: '2024-05-01', TastingNotes: 12 }]), '12'],
-  ['its own when those are no list', '{"a":', 'With the lamb'],
+  ['the activities in its URL', JSON.stringify([null, note]), 'Ripe'],
+  ['only the activities that can be read', JSON.stringify([5, { TastingDate: '2024-05-01', TastingNotes: 12 }]), '12'],
+  ['the loaded activities if the URL has no valid list', '{"a":', 'With the lamb'],
 ])('shows %s', async (_, activity, text) => {
   open({ activity }, [
     { status: 200, body: { Results: [bottle] } },
@@ -70,7 +70,7 @@ it.each([
   expect(screen.getAllByText(/^You/)).toHaveLength(1);
 });
 
-it('tells a wine without any activity from one whose activity is missing', async () => {
+it('distinguishes a wine without activity from a failed request', async () => {
   const answers: [Answer, Answer] = [{ status: 200, body: { Results: [] } }, {}];
   open({ iWine: '8' }, answers);
   const retry = await screen.findByText('Try Again');

@@ -63,7 +63,7 @@ beforeEach(() => {
   act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
 });
 
-it('claims that there are no bottles only once the service has said so', async () => {
+it('shows the empty state only after a successful response', async () => {
   let answer: Answer = {};
   open({}, () => answer);
   expect(screen.queryByText('Add Bottles')).toBeNull();
@@ -81,13 +81,13 @@ it.each([
   ['PENDING', 'Pending 1', 'more options 3'],
   ['', 'In Stock 2', 'more options 1'],
   ['nonsense', 'In Stock 2', 'more options 1'],
-])('opens on the tab "%s"', async (initialCollectionTab, tab, menu) => {
+])('with the URL param "%s", opens on the tab "%s"', async (initialCollectionTab, tab, menu) => {
   open({ initialCollectionTab });
   expect(await screen.findByLabelText(menu)).toBeOnTheScreen();
   expect(screen.getByRole('tab', { name: tab })).toBeSelected();
 });
 
-it('ends bulk-edit mode with another tab, and begins anew without a selection', async () => {
+it('leaves bulk-edit mode on another tab, and reenters it without a selection', async () => {
   open();
   await screen.findByText('Rack 1');
   pressHeader();
@@ -123,7 +123,7 @@ it('opens the form for the selected bottles, and then leaves bulk-edit mode', as
 it.each([
   ['', /Rack 2/, 'delete /bottles/wine/7', { inventory: [2] }],
   ['CONSUMED', /03\/01\/24/, 'put /bottles/wine/7/consume', { inventory: [4], consumptionType: 0 }],
-])('deletes bottles of the tab "%s", and keeps the selection when that fails', async (tab, bottle, request, body) => {
+])('deletes bottles (URL param "%s"), and keeps the selection if that fails', async (tab, bottle, request, body) => {
   let status = 500;
   const sent = open({ initialCollectionTab: tab }, (name) => (name === request ? { status, body: {} } : undefined));
   await screen.findByText(bottle);

@@ -9,7 +9,7 @@ it.each([
   ['0', 'en-US', 0],
   ['', 'en-US', undefined],
   ['  ', 'en-US', undefined],
-])('takes "%s" in %s as %d', (text, locale, amount) => {
+])('parses "%s" in %s as %d', (text, locale, amount) => {
   expect(isAmountOrEmpty(text, locale)).toBe(true);
   expect(readAmount(text)).toBe(amount);
 });
@@ -22,6 +22,6 @@ it.each([
   ['-3', 'en-US'],
   ['Infinity', 'en-US'],
   ['twelve', 'en-US'],
-])('refuses "%s" in %s', (text, locale) => {
+])('rejects "%s" in %s', (text, locale) => {
   expect(isAmountOrEmpty(text, locale)).toBe(false);
 });

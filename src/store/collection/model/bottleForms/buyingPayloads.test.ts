@@ -23,7 +23,7 @@ const body = {
 it.each<[string, Partial<BottleFormValues>, object]>([
   ['bottles in the cellar', {}, body],
   [
-    'pending bottles, which lie nowhere',
+    'pending bottles, which have no location and bin',
     { status: BottleState.PENDING, deliveryDate: new Date('2025-07-01') },
     { ...body, deliveryState: 'pending', deliveryDate: '2025-07-01', location: undefined, bin: undefined },
   ],

@@ -7,11 +7,11 @@ it.each([
   ['Multiple', [bottle('Cellar'), bottle('Attic')]],
   ['Multiple', [bottle('Cellar'), bottle()]],
   ['', [bottle('none'), bottle(''), bottle(), bottle('None')]],
-])('starts the location with "%s"', (location, bottles) => {
+])('uses "%s" as the initial location', (location, bottles) => {
   expect(getCommonText(bottles, 'Location')).toBe(location);
 });
 
-it('takes a missing note for an empty one, and "none" for a note like others', () => {
+it('treats a missing note as empty, but "none" as a note', () => {
   expect(getCommonText([bottle('', ''), bottle('', null), bottle()], 'BottleNote')).toBe('');
   expect(getCommonText([bottle('', 'none'), bottle()], 'BottleNote')).toBe('Multiple');
 });

@@ -24,14 +24,14 @@ const values: ConsumeBottlesFormValues = {
 };
 
 it.each<[string, Partial<ConsumeBottlesFormValues>, object]>([
-  ['drunk ones', {}, { consumptionType: 1 }],
-  ['sold ones', { consumptionType: SOLD_OR_TRADED }, { consumptionType: 4, consumptionRevenue: 12.5 }],
+  ['drunk', {}, { consumptionType: 1 }],
+  ['sold', { consumptionType: SOLD_OR_TRADED }, { consumptionType: 4, consumptionRevenue: 12.5 }],
   [
-    'ones that brought nothing',
+    'sold without revenue',
     { consumptionType: SOLD_OR_TRADED, consumptionRevenueCostAndCurrency: { cost: '', currency: 'EUR' } },
     { consumptionType: 4, consumptionRevenue: 0, consumptionRevenueCurrency: 'EUR' },
   ],
-])("takes the member's bottles out of the cellar: %s", (_, changes, expected) => {
+])('consumes bottles from the cellar that were %s', (_, changes, expected) => {
   expect(getConsumeInCellarPayload({ ...values, ...changes }, 'USD')).toEqual({
     inventory: [7, 8],
     consumptionDate: day,
@@ -41,7 +41,7 @@ it.each<[string, Partial<ConsumeBottlesFormValues>, object]>([
   });
 });
 
-it("records a friend's bottle with the price that was typed before its input was hidden", () => {
+it('records a taste with the price that was typed before its field was hidden', () => {
   expect(getConsumeNotInCellarPayload({ ...values, consumptionType: HAD_A_TASTE }, 'USD')).toEqual({
     iSize: 4,
     purchaseNote: '',
@@ -58,14 +58,14 @@ const details = { consumptionType: SOLD_OR_TRADED, consumptionDate, consumptionN
 const consumptionRevenueCostAndCurrency = { cost: '12,50', currency: 'EUR' };
 
 it.each([
-  ['the date alone when nothing was changed', {}, {}],
+  ['only the date when nothing was changed', {}, {}],
   ['a changed note', { consumptionNote: true }, { consumptionNote: 'Corked' }],
   [
     'a revenue whose currency was changed',
     { consumptionType: true, consumptionRevenueCostAndCurrency: { cost: false, currency: true } },
     { consumptionType: 4, consumptionRevenue: 12.5, consumptionRevenueCurrency: 'EUR' },
   ],
-])('corrects a consumption from the cellar with %s', (_, dirtyFields, expected) => {
+])('an edit of bottles consumed from the cellar sends %s', (_, dirtyFields, expected) => {
   const data = { ...details, consumptionRevenueCostAndCurrency };
   expect(getEditCellarConsumedBottlesPayload({ data, bottleIds: [7], dirtyFields })).toEqual({
     inventory: [7],
@@ -76,8 +76,12 @@ it.each([
 
 it.each([
   ['nothing was changed', {}, {}],
-  ['all was', { consumptionDate: true, purchaseNote: true }, { consumptionDate: day, purchaseNote: 'Lunch' }],
-])('corrects a consumption elsewhere with kind, size and price, when %s', (_, dirtyFields, expected) => {
+  [
+    'everything was changed',
+    { consumptionDate: true, purchaseNote: true },
+    { consumptionDate: day, purchaseNote: 'Lunch' },
+  ],
+])('an edit of bottles consumed elsewhere sends type, size and price when %s', (_, dirtyFields, expected) => {
   const bottleCostAndCurrency = { cost: '', currency: 'EUR' };
   const edited = { ...details, inventory: [7], bottleSize: 1, purchaseNote: 'Lunch', bottleCostAndCurrency } as const;
   expect(getEditConsumedNonCellarBottlesPayload({ ...edited, inventory: [7] }, dirtyFields)).toEqual({
@@ -91,7 +95,7 @@ it.each([
   });
 });
 
-it('sends a note with the currencies that all bottles have in common', () => {
+it('sends a note with the currencies that all bottles share', () => {
   const bottle = { iBottle: 7, iWine: 5, BottleState: 0, BottleCostCurrency: 'EUR', ConsumptionRevenueCurrency: 'USD' };
   const others = { ...bottle, iBottle: 8, ConsumptionRevenueCurrency: undefined };
   expect(getConsumptionNotePayload([bottle, others], '')).toEqual({

@@ -44,7 +44,7 @@ it.each<[string, Case]>([
     { changed: { bottleCostAndCurrency: { currency: true } }, bottles: mixed, body: { bottleCost: 12.5 } },
   ],
   [
-    'the price, which is emptied',
+    'nothing when the price is cleared',
     {
       changes: { bottleCostAndCurrency: { cost: '', currency: 'EUR' } },
       changed: { bottleCostAndCurrency: true },
@@ -97,7 +97,7 @@ it.each<[string, Case]>([
     },
   ],
   [
-    'the purchase date, which the form copied to the delivery',
+    'the purchase date, which the form copied to the delivery date',
     {
       changes: { deliveryDate: new Date(BOUGHT) },
       changed: { purchaseDate: true },
@@ -106,11 +106,11 @@ it.each<[string, Case]>([
     },
   ],
   [
-    'the purchase date, which was picked, copied to the delivery and then corrected',
+    'the purchase date, which was picked, copied to the delivery date and then corrected',
     { changed: { purchaseDate: true }, bottles: ofOtherDays, body: { deliveryDate: undefined } },
   ],
   [
-    'the delivery date, which the form copied to the purchase',
+    'the delivery date, which the form copied to the purchase date',
     {
       changes: { purchaseDate: new Date(DELIVERED) },
       changed: { deliveryDate: true },

@@ -5,7 +5,7 @@ it.each([
   ['Signed', 'Signed'],
   ['', ''],
   ['Multiple', undefined],
-])('receives bottles with the note "%s"', (bottleNote, expected) => {
+])('accepts a delivery with the note "%s"', (bottleNote, expected) => {
   const delivery = { iBottles: [7, 8], location: 'Attic', bin: '', deliveryDate: new Date('2025-06-14'), bottleNote };
   expect(getAcceptDeliveryPayload(delivery)).toEqual({
     inventory: [7, 8],
@@ -27,10 +27,10 @@ const all = [1, 2, 3, 4];
 
 it.each([
   ['another place', 'Attic', 'C3', [{ inventory: all, location: 'Attic', bin: 'C3' }]],
-  ['another location, each with its bin', 'Attic', 'Multiple', [{ inventory: all, location: 'Attic' }]],
-  ['another bin of no location', 'none', 'C3', [{ inventory: all, location: '', bin: 'C3' }]],
+  ['another location, but keeps their bins', 'Attic', 'Multiple', [{ inventory: all, location: 'Attic' }]],
+  ['a bin without a location', 'none', 'C3', [{ inventory: all, location: '', bin: 'C3' }]],
   [
-    'another bin, each in its location',
+    'another bin, but keeps their locations',
     'Multiple',
     '',
     [

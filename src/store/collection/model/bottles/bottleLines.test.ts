@@ -20,7 +20,7 @@ it.each([
   expect(line?.price).toBeCloseTo(average, 2);
 });
 
-it('divides the bottles of a wine into lines', () => {
+it('groups the bottles of a wine into lines', () => {
   const pending = { BottleState: BottleState.PENDING, PurchaseDate: '2024-03-01', iPurchase: 2 };
   const bottles = [
     bottle(1, { Location: 'Cellar', iPurchase: 1 }),

@@ -11,7 +11,7 @@ import { getBottlesAvailableForSizes, sortBottleSizes } from './describeSizes';
 const { formatMessage } = createIntl({ locale: 'en', onError: () => undefined });
 const formatDate = (date: string) => `<${date}>`;
 
-it('orders sizes by volume and unknown ones last', () => {
+it('sorts sizes by volume, unknown ones last', () => {
   expect(['1.5L', '7ml', '50ml', '16oz', '375ml'].sort(sortBottleSizes)).toEqual([
     '50ml',
     '375ml',
@@ -30,11 +30,11 @@ it.each([
   expect(getBottlesAvailableForSizes(bottles, formatMessage, state)).toBe(text);
 });
 
-it('says nothing of a size that is not known', () => {
+it('omits an unknown size', () => {
   expect(getBottlesAvailableForSizes([createBottle(1, { size: undefined })], formatMessage)).toBe('1 Bottle Available');
 });
 
-it('describes pending deliveries by the first of them', () => {
+it('describes pending bottles by their first delivery', () => {
   const bottles = ['2024-09-01', undefined, '2024-08-15'].map((deliveryDate, i) => createBottle(i, { deliveryDate }));
   expect(getPendingBottlesPrimaryDescription(bottles)).toBe('3 Bottles Pending');
   expect(getPendingBottlesPrimaryDescription(bottles.slice(1, 2))).toBe('1 Bottle Pending');
@@ -44,7 +44,7 @@ it('describes pending deliveries by the first of them', () => {
   expect(getWineDeliveryDescription({ iWine: 2 }, bottles, formatMessage, formatDate)).toBeUndefined();
 });
 
-it('says so when no delivery date is known', () => {
+it('shows a fallback without a delivery date', () => {
   const bottles = [createBottle(1)];
   expect(getPendingBottlesSecondaryDescription(bottles, formatMessage, formatDate)).toBe('Not Specified');
   expect(getPendingBottlesSecondaryDescription(bottles, formatMessage, formatDate, 'Soon')).toBe('Soon');

@@ -27,8 +27,8 @@ const row = (fields: Partial<BottleResponse>) => ({
   ...fields,
 });
 
-describe('bottles of the service', () => {
-  it('keeps an unknown size of a collection bottle and makes up its barcode', () => {
+describe('bottles from responses', () => {
+  it('keeps an unknown size of a collection bottle and generates its barcode', () => {
     const bottle = createBottle(12345, {
       size: '7ml',
       nativePriceCurrency: 'EUR',
@@ -49,7 +49,7 @@ describe('bottles of the service', () => {
   it.each([
     [true, BottleState.PENDING],
     [undefined, BottleState.IN_MY_CELLAR],
-  ])('reads a row of a wine with Pending %s', (Pending, BottleState) => {
+  ])("derives the state of a wine's bottle with Pending %s", (Pending, BottleState) => {
     expect(mapDrinkableBottleToBottle(row({ Pending, BottleCostCurrency: 'EUR' }), 9)).toMatchObject({
       BottleState,
       Currency: 'EUR',
@@ -60,12 +60,12 @@ describe('bottles of the service', () => {
   it.each([
     [0, undefined, undefined],
     [3, 'Restaurant purchase', 'Restaurant'],
-  ])('reads the kind number %i of a single bottle', (number, ConsumptionType, ShortType) => {
+  ])('reads the consumption type %i of a single bottle', (number, ConsumptionType, ShortType) => {
     const bottle = mapFetchBottleResponseToBottle(row({ ConsumptionType: number }));
     expect(bottle).toMatchObject({ iConsumptionType: number || undefined, ConsumptionType, ShortType, SortSize: 900 });
   });
 
-  it('gives a row without a place the location "none"', () => {
+  it('sets the location "none" for a row without one', () => {
     const bottle = { iBottle: 5, Location: '', NativePrice: 12, NativePriceCurrency: 'EUR' };
     expect(mapMyWineBottleToBottle(bottle)).toMatchObject({
       Location: 'none',
@@ -74,7 +74,7 @@ describe('bottles of the service', () => {
     });
   });
 
-  it("lays a purchase's bottles over the purchase", () => {
+  it('merges the fields of a purchase into its bottles', () => {
     const answer = {
       wine: { iWine: 9, Wine: 'Nine' },
       purchases: [
@@ -94,7 +94,7 @@ describe('bottles of the service', () => {
   });
 });
 
-describe('bottles made from requests', () => {
+describe('bottles from requests', () => {
   it('adds a pending bottle', () => {
     const payload = { iSize: 1, deliveryState: 'pending', purchaseDate: '2024-03-01', bottleCost: null };
     expect(mapAddBottleToBottle(payload as AddBottlesPayload, 12345, 9)).toMatchObject({
@@ -126,7 +126,7 @@ describe('bottles made from requests', () => {
     [3, 'Restaurant', 'Restaurant purchase'],
     [12, 'Tasted', "Drank from a friend's cellar"],
     [undefined, 'Tasted', 'Had a taste'],
-  ])('consumes a bottle from elsewhere as kind %s', (consumptionType, StoreName, ConsumptionType) => {
+  ])('consumes a bottle from elsewhere with the type %s', (consumptionType, StoreName, ConsumptionType) => {
     const payload = { iSize: 4, consumptionType, consumptionDate: '2024-03-01' } as ConsumeNotInCellarPayload;
     const bottle = mapConsumedNonCellarBottleToBottle({ ...payload, iBottle: 5, iWine: 9 });
     expect(bottle).toMatchObject({ StoreName, ConsumptionType, iConsumptionType: consumptionType, Barcode: '05' });
@@ -134,7 +134,7 @@ describe('bottles made from requests', () => {
 
   it.each<[string, Partial<UpdateBottlesPayload>, object]>([
     [
-      'takes a pending bottle from its place',
+      'clears location and bin of a pending bottle',
       { deliveryState: 'pending', location: 'Cellar', iSize: 1, deliveryDate: '2024-03-01' },
       {
         Size: '1.5L',
@@ -148,7 +148,7 @@ describe('bottles made from requests', () => {
       },
     ],
     [
-      'changes only what the request names',
+      'changes only the fields in the request',
       { deliveryState: 'delivered', bin: '', bottleCost: 12 },
       { BottleState: 1, Bin: '', BottleCost: 12, Price: 12 },
     ],

@@ -26,11 +26,11 @@ it('renames the fields of a row and changes nothing else', () => {
   });
 });
 
-it('keeps no two fields of a row under one name', () => {
+it('maps each field of a row to its own name', () => {
   expect(new Set(CELLAR_BOTTLE_FIELDS).size).toBe(CELLAR_BOTTLE_FIELDS.length);
 });
 
-it('keeps the records that a new answer repeats', () => {
+it('reuses the bottles that a new response repeats', () => {
   const known = { 1: createBottle(1), 2: createBottle(2, { bin: 'A1' }) };
   const fresh = [createBottle(2), createBottle(1), createBottle(3)];
   const [changed, same, added] = keepUnchangedBottles(known, fresh);
@@ -39,7 +39,7 @@ it('keeps the records that a new answer repeats', () => {
   expect(changed).toBe(fresh[0]);
 });
 
-it('knows a bottle again whose missing date comes as zeros each time', () => {
+it('reuses a bottle whose missing date arrives as zeros', () => {
   const row = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR, PurchaseDate: '0000-00-00' };
   const known = readBottleRow(row);
   expect(known?.purchaseDate).toBeUndefined();

@@ -43,30 +43,30 @@ const getPassing = <Field extends keyof CellarBottle>(
 
 it.each<[string, keyof CellarBottle, unknown[], ScopeFilters, unknown[]]>([
   [
-    'a vintage range leaves out wines without one',
+    'a vintage range excludes non-vintage wines',
     'vintage',
     [1001, 1999, 2000, 2010, 2011],
     { vintage: { min: '2000', max: '2010' } },
     [2000, 2010],
   ],
   [
-    'a reversed range selects the span between',
+    'a reversed range selects the values between its bounds',
     'vintage',
     [2010, 2011, 2019, 2020],
     { vintage: { min: '2020', max: '2010' } },
     [2011, 2019],
   ],
-  ['wines without a vintage can be left out', 'vintage', [1001, 1999], { includeNV: false }, [1999]],
+  ['non-vintage wines can be excluded', 'vintage', [1001, 1999], { includeNV: false }, [1999]],
   [
-    'fractions pass above the maximum',
+    'a maximum of 50 includes 50.99',
     'price',
     [undefined, 50.99, 51],
     { price: { min: '', max: '50' } },
     [undefined, 50.99],
   ],
   ['a missing price counts as 0', 'price', [undefined, 0, 10], { price: { min: '10', max: ' 50 ' } }, [10]],
-  ['0 as maximum means none', 'value', [5, 5000], { value: { min: '1', max: '0' } }, [5, 5000]],
-  ['bottles without a price can be left out', 'price', [undefined, 0, 10], { includeMissingPrice: false }, [10]],
+  ['0 means that there is no maximum', 'value', [5, 5000], { value: { min: '1', max: '0' } }, [5, 5000]],
+  ['bottles without a price can be excluded', 'price', [undefined, 0, 10], { includeMissingPrice: false }, [10]],
   [
     'unrated wines pass a score range',
     'cScore',
@@ -74,16 +74,16 @@ it.each<[string, keyof CellarBottle, unknown[], ScopeFilters, unknown[]]>([
     { communityScore: { min: '90', max: '95' } },
     [undefined, 0, 95.5],
   ],
-  ['unrated wines can be left out', 'cScore', [undefined, 0, 89], { includeNonRated: false }, [89]],
+  ['unrated wines can be excluded', 'cScore', [undefined, 0, 89], { includeNonRated: false }, [89]],
   [
-    'either end of a personal score may pass',
+    'a personal score passes if either end is in range',
     'pScore',
     ['88-91', '85-89', '0', ''],
     { personalScore: { min: '90', max: '100' } },
     ['88-91', ''],
   ],
   [
-    'a drinking window without an end passes no maximum',
+    'the year 9999 passes a range without a maximum',
     'beginConsume',
     [undefined, 2024, 2027, 9999],
     { drinkDates: { min: '2025', max: '' } },
@@ -97,28 +97,22 @@ it.each<[string, keyof CellarBottle, unknown[], ScopeFilters, unknown[]]>([
     ['2024-03-01', '2024-03-31'],
   ],
   [
-    'a day of consumption passes',
+    'the first day of a consumption date range passes',
     'consumptionDate',
     ['2024-02-29', '2024-03-01'],
     { consumedDate: { min: '2024-03-01', max: '' } },
     ['2024-03-01'],
   ],
   [
-    'a day of delivery passes',
+    'the first day of a delivery date range passes',
     'deliveryDate',
     ['2024-02-29', '2024-03-01'],
     { deliveryDate: { min: '2024-03-01', max: '' } },
     ['2024-03-01'],
   ],
+  ['nothing passes an invalid bound', 'deliveryDate', ['2024-03-01'], { deliveryDate: { min: 'soon', max: '' } }, []],
   [
-    'an unreadable bound lets nothing pass',
-    'deliveryDate',
-    ['2024-03-01'],
-    { deliveryDate: { min: 'soon', max: '' } },
-    [],
-  ],
-  [
-    'texts must be equal',
+    'strings must match exactly',
     'country',
     [undefined, 'France', 'france', 'Italy'],
     { country: ['France', 'Spain'] },
@@ -127,7 +121,7 @@ it.each<[string, keyof CellarBottle, unknown[], ScopeFilters, unknown[]]>([
   ['a bin without a location is found', 'bin', [undefined, 'B3'], { locationBin: ['None|B3'] }, ['B3']],
   ['a barcode search restricts the wines', 'iWine', [1, 2], { iWines: [2] }, [2]],
   [
-    'pending bottles can be left out',
+    'pending bottles can be excluded',
     'bottleState',
     [BottleState.PENDING, BottleState.CONSUMED],
     { includePendingDeliveries: false },
@@ -148,18 +142,18 @@ it.each<[ListFilterKey, BottleDataKey, string]>([
   ['subRegion', 'subRegion', 'Northern Rhône'],
   ['type', 'type', 'White'],
   ['variety', 'masterVarietal', 'Syrah'],
-])('the filter %s finds a bottle by what it offers as %s', (key, dataKey, option) => {
+])('the filter %s finds a bottle by its option for %s', (key, dataKey, option) => {
   const bottles = [createBottle(1), createBottle(2, WITH_ALL_TEXTS)];
   expect(getFilterDataFromCollection(bottles)[dataKey]).toContain(option);
   expect(filterBottles(bottles, withFilters({ [key]: [option] }))).toEqual([bottles[1]]);
 });
 
-it('hands back the list itself while no filter is set', () => {
+it('returns the list itself while no filter is set', () => {
   const bottles = [createBottle(1)];
   expect(filterBottles(bottles, getInitialScopeFilters('cellar'))).toBe(bottles);
 });
 
-it('answers for a single bottle', () => {
+it('filters a single bottle by its vintage', () => {
   expect(filterVintage(createBottle(1, { vintage: 2015 }), { includeNV: true, vintage: { min: '2016' } })).toBe(false);
 });
 
@@ -188,9 +182,9 @@ it.each([
   [[], true],
   [['France'], false],
   [{ min: '', max: '5' }, false],
-])('tells whether the filter %j is empty', (value, isEmpty) => expect(isEmptyFilter(value)).toBe(isEmpty));
+])('the filter %j is empty: %p', (value, isEmpty) => expect(isEmptyFilter(value)).toBe(isEmpty));
 
-it('gathers the options of the bottles once each', () => {
+it('collects the distinct options of the bottles', () => {
   const data = getFilterDataFromCollection([
     createBottle(1, { price: 0, country: 'Italy', bin: 'B3' }),
     createBottle(2, { price: 10.5, country: '', location: 'Cellar' }),
@@ -208,9 +202,9 @@ it.each([
   ['92', { min: 92, max: 92 }],
   ['88-91', { min: 88, max: 91 }],
   ['', { min: undefined, max: undefined }],
-])('reads the personal score "%s"', (score, range) => expect(getPersonalScoreRange(score)).toEqual(range));
+])('parses the personal score "%s"', (score, range) => expect(getPersonalScoreRange(score)).toEqual(range));
 
-it('takes the limits of a date range from the dates as they are written', () => {
+it('finds the limits of a date range without converting time zones', () => {
   expect(stringArrayToStartEnd(['2024-03-01', '2023-12-31T23:30:00Z', '2024-02-01'])).toEqual({
     min: '2023-12-31',
     max: '2024-03-01',

@@ -33,12 +33,12 @@ it.each([
   ['999', []],
   ['0', [1, 2, 3]],
   ['tres', []],
-])('finds by "%s" the bottles %j', (query, ids) => {
+])('a search for "%s" finds the bottles %j', (query, ids) => {
   expect(fuzzySearchCellar(bottles, query).map(({ iBottle }) => iBottle)).toEqual(expect.arrayContaining(ids));
   expect(fuzzySearchCellar(bottles, query)).toHaveLength(ids.length);
 });
 
-it('searches the notes when asked to', () => {
+it('searches consumption notes on request', () => {
   const found = fuzzySearchCellar(bottles, 'port tres', ['keywords', 'consumptionNote']);
   expect(found.map(({ iBottle }) => iBottle)).toEqual([3]);
 });

@@ -79,7 +79,7 @@ it.each<[SortDirection, string]>([
   expect(write('allWines', [wine('Bee'), ...ants, wine('c', { sortWine: undefined })], { sortOrder })).toBe(text);
 });
 
-it('lists a wine at each of its places that the filters let pass', () => {
+it('lists a wine at each of its places that pass the filters', () => {
   const cellar = { location: 'Cellar', quantity: 1 };
   const a = wine('a', {
     locations: [
@@ -93,7 +93,7 @@ it('lists a wine at each of its places that the filters let pass', () => {
   expect(write('location', [a], { filters: { locationBin: ['Cellar|A1'] } })).toBe('Cellar: (A1) a');
 });
 
-it('puts wines without a sub-region last in their region', () => {
+it('sorts wines without a sub-region last in their region', () => {
   const wines = [['Unknown'], ['Valley'], [undefined]].map(([subRegion], i) =>
     wine('abc'.charAt(i), { region: 'Hills', subRegion }),
   );

@@ -39,18 +39,18 @@ it.each<[CollectionSortKey, CollectionScope, string[]]>([
   ['all', 'purchased', ['1-2024-03-01', '1-2024-05-01']],
   ['purchaseDate', 'purchased', ['1-2024-03-01', '1-2024-05-01']],
   ['all', 'consumed', ['1', '2', '4', '5']],
-])('brings bottles together by "%s" in the scope "%s"', (sortKey, scope, itemIds) => {
+])('groups bottles by "%s" in the scope "%s"', (sortKey, scope, itemIds) => {
   const wines = list(mixed, sortKey, scope, { quantity: { min: scope === 'consumed' ? '9' : '1' } });
   expect(wines.map(({ itemId }) => itemId)).toEqual(itemIds);
 });
 
-it('brings bottles of one bin together, whatever the location, when only the bin was asked for', () => {
+it('groups bottles by bin, whatever their location, if only the bin is given', () => {
   const elsewhere = { ...inCellar, iBottle: 6, location: 'Fridge' };
   const [card, ...others] = aggregateBottles([inCellar, elsewhere], ['iWine', 'bin'], [], 'cellar');
   expect([card?.quantity, card?.place, others]).toEqual([2, undefined, []]);
 });
 
-it('leaves consumed bottles out of the places and the held totals of the drinkability list', () => {
+it('excludes consumed bottles from the places and totals of the drinkability list', () => {
   const wines = list(bottles, 'all', 'drinkability');
   expect(wines).toMatchObject([
     {
@@ -78,7 +78,7 @@ it('counts the bottles of a card at each of its places', () => {
   ]);
 });
 
-it('takes only the reviews that hold something', () => {
+it('omits empty reviews', () => {
   const [wine] = list([createBottle(9, { BR: 93, QL: '', BRBegin: 2024 })], 'all', 'cellar');
   expect(wine).toMatchObject({
     proScores: { BR: 93 },
@@ -87,7 +87,7 @@ it('takes only the reviews that hold something', () => {
   expect(wine?.proScores).not.toHaveProperty('QL');
 });
 
-it('keeps a card for as long as its bottles stay', () => {
+it('reuses a card while its bottles are unchanged', () => {
   const other = createBottle(4, { iWine: 2 });
   const [first, second] = list([inCellar, inKitchen, other], 'all', 'cellar');
   const [changed, same] = list([{ ...inCellar, value: 99 }, inKitchen, other], 'all', 'cellar');
@@ -113,12 +113,12 @@ it.each<[string, (bottle: CellarBottle) => CellarBottle | CellarBottle[]]>([
   ['one was revalued', edit(0, { value: 50 })],
   ['one was drunk', edit(4, { bottleState: BottleState.CONSUMED })],
   ['one was renamed', edit(4, { sortWine: 'Zinfandel' })],
-  ['the first of a wine is gone', without(4)],
-  ['neighbours are gone', without(6, 7, 8)],
-  ['a whole wine is gone', without(0, 1, 2, 3)],
-  ['the last is gone and another was moved', (bottle) => [without(11)(bottle)].flat().map(edit(9, { bin: 'A1' }))],
-  ['one has come', (bottle) => (bottle.iBottle === 7 ? [bottle, createBottle(20, { iWine: 1 })] : bottle)],
-])('lists and counts bottles as if they had just been loaded when %s', (_, change) => {
+  ['the first of a wine was deleted', without(4)],
+  ['adjacent ones were deleted', without(6, 7, 8)],
+  ['a whole wine was deleted', without(0, 1, 2, 3)],
+  ['the last was deleted and another was moved', (bottle) => [without(11)(bottle)].flat().map(edit(9, { bin: 'A1' }))],
+  ['one was added', (bottle) => (bottle.iBottle === 7 ? [bottle, createBottle(20, { iWine: 1 })] : bottle)],
+])('lists and counts bottles as after a fresh load when %s', (_, change) => {
   const changed = collection.flatMap(change);
   const loaded = changed.map((bottle) => ({ ...bottle }));
   for (const sortKey of ['all', 'location'] as const) {

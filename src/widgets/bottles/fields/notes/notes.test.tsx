@@ -12,7 +12,7 @@ jest.mock('expo-router', () => ({ usePathname: () => '/bottles/addBottles' }));
 it.each([
   ['purchase-note-input', 255, PurchaseNoteInput],
   ['consumption-note-input', 512, ConsumptionNoteInput],
-])('keeps the %s of %d letters once it is saved', (testID, maxLength, Input) => {
+])('reports the text of %s, with at most %d characters, once it is saved', (testID, maxLength, Input) => {
   const onChange = jest.fn();
   function Field() {
     const [note, setNote] = useState('');
