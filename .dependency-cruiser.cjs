@@ -1,5 +1,5 @@
-// Each floor imports from itself and from those behind it.
-const floors = [
+// Each layer imports from itself and from those after it.
+const layers = [
   'app',
   'shell',
   'features',
@@ -15,11 +15,11 @@ const floors = [
 module.exports = {
   forbidden: [
     { name: 'no-cycle', severity: 'error', from: {}, to: { circular: true } },
-    ...floors.slice(1).map((floor, index) => ({
-      name: `no-way-up-from-${floor}`,
+    ...layers.slice(1).map((layer, index) => ({
+      name: `no-way-up-from-${layer}`,
       severity: 'error',
-      from: { path: `^src/${floor}/` },
-      to: { path: `^src/(${floors.slice(0, index + 1).join('|')})/` },
+      from: { path: `^src/${layer}/` },
+      to: { path: `^src/(${layers.slice(0, index + 1).join('|')})/` },
     })),
     {
       name: 'features-stand-side-by-side',
