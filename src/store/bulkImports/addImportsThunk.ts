@@ -12,6 +12,9 @@ type Wanted = {
   bulkImportIds?: number[];
 };
 
+/** Lines that a request without a response may have added: the service then refuses the retry. */
+const unclearIds = new Set<number>();
+
 /** Adds lines to the cellar, and refetches what that has changed. */
 export const addImportsThunk = createAppThunk(
   'bulkImports/addImports',
@@ -25,8 +28,9 @@ export const addImportsThunk = createAppThunk(
     const reload = dispatch(reloadImports(importBatchId));
     if (!('error' in outcome)) return;
 
+    if (!isRefused(outcome.error)) wanted.forEach((id) => unclearIds.add(id));
     // If the response was lost but the lines are gone, they were added.
-    const isKnown = !isRefused(outcome.error) && (await reload);
+    const isKnown = wanted.every((id) => unclearIds.has(id)) && (await reload);
     if (!isKnown || readLines().some(({ iBulkImport }) => wanted.includes(iBulkImport))) throw outcome.error;
   },
 );

@@ -142,6 +142,21 @@ it.each([
   expect(readRoutes()).toEqual([]);
 });
 
+it('counts lines as added if only the retry is refused', async () => {
+  const unknown = createLine(12);
+  await open([createLine(11, quill), unknown]);
+  answerRequests(() => ({}));
+  fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
+  await waitFor(() => expect(messages).toContain('Unable to save. Please try again.'));
+  await waitFor(() => expect(screen.getByTestId(testBulkImportReviewDone)).not.toBeBusy());
+
+  answerRequests(({ request }) =>
+    request.startsWith('get ') ? { status: 200, body: { Results: [unknown] } } : { status: 400, body: {} },
+  );
+  fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
+  await waitFor(() => expect(messages).toContain('Successfully imported wines'));
+});
+
 it.each([
   ['even if it is confirmed repeatedly', { status: 200, body: {} }],
   ['even if the response is lost', {}],
