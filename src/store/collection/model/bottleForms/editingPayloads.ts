@@ -70,8 +70,8 @@ export function getInCellarPendingPayload(
   { bottles, bottleState }: BottlesBefore,
 ): EachFieldOf<UpdateBottlesPayload> {
   const isInCellar = values.status === BottleState.IN_MY_CELLAR;
-  const wasPosted = isInCellar && bottleState !== BottleState.IN_MY_CELLAR;
-  const read = fieldChecker<EditFormValues>(wasPosted ? { ...changed, ...placeFields } : changed, values);
+  const hasArrived = isInCellar && bottleState !== BottleState.IN_MY_CELLAR;
+  const read = fieldChecker<EditFormValues>(hasArrived ? { ...changed, ...placeFields } : changed, values);
   const purchase = getPurchasePayload(values, changed);
   const isPurchaseChanged = PURCHASE_FIELDS.some((field) => isChanged(changed[field]));
   return {
