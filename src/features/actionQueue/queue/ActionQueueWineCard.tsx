@@ -42,7 +42,7 @@ function ActionQueueWineCardContent({
   const screenName = useAppPathName();
   const { isEditing } = useBulkEditMode();
   const { card, loading, hasFetched } = useWine({ iWine });
-  const isPending = useAppSelector((state) => selectLockedQueueItemIds(state).includes(queueItemId));
+  const isLocked = useAppSelector((state) => selectLockedQueueItemIds(state).includes(queueItemId));
 
   // Fallback for a wine that isn't loaded: the bottles to consume have its name, too.
   const [bottle] = flow === 'consumeBottles' ? item.bottles : [];
@@ -63,7 +63,7 @@ function ActionQueueWineCardContent({
   return (
     <BulkActionWineCard
       actionMenu={
-        <ActionQueueCardMenu analyticsMeta={analyticsMeta} disabled={isPending} flow={flow} queueItemId={queueItemId} />
+        <ActionQueueCardMenu analyticsMeta={analyticsMeta} disabled={isLocked} flow={flow} queueItemId={queueItemId} />
       }
       bottleInfo={
         flow === 'addBottles' ? <AddBottlesBottleInfo item={item} /> : <ConsumeBottlesBottleInfo item={item} />
