@@ -25,12 +25,12 @@ const routeParams = {
   /** The member's review, passed back to the sheet that asks for one. */
   iNote: optional(wholeNumber),
 };
-type BottlesToReview = ReadParams<typeof routeParams> & {
+type ConsumedBottles = ReadParams<typeof routeParams> & {
   /** At least one. */
   bottles: readonly Bottle[];
 };
 
-function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: BottlesToReview) {
+function DetailsOfBottles({ wineId, iBottles, iNote, bottles }: ConsumedBottles) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const isFromCellar = !checkIfIsNotMyBottleConsumptionType(bottles[0] ?? {});

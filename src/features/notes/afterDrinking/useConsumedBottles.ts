@@ -7,13 +7,13 @@ import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 
-type BottlesToReview = { wineId: number; iBottles: readonly number[] };
+type ConsumedBottles = { wineId: number; iBottles: readonly number[] };
 
 /**
  * The bottles just drunk. Loads missing records, because the collection only passes ids. Closes the screen if there are
  * none, as after an "Undo".
  */
-export function useConsumedBottles({ wineId, iBottles }: BottlesToReview) {
+export function useConsumedBottles({ wineId, iBottles }: ConsumedBottles) {
   const goBack = useGoBack();
   const isFocused = useIsScreenFocused();
   const held = useAppSelector((state) => selectBottlesByIds(state, iBottles));
