@@ -123,7 +123,7 @@ it.each<[string, Answer, fields: string[], snackbars: number]>([
   // Rejected fields can't be sent again unchanged; any change will do.
   const before = getSaved().length;
   await pressSave();
-  expect(getSaved().length > before).toBe(!errors.length);
+  expect(getSaved()).toHaveLength(errors.length ? before : 2 * before);
   type('City', 'Cobh');
   expect(screen.queryByText('Bad city')).toBeNull();
   save = { status: 200, body: {} };
