@@ -145,7 +145,7 @@ const selectWrittenBy = createSelector([selectAllReviews, (_: RootState, iUser: 
 );
 export const selectReviewsByUserId = (iUser: number) => (state: RootState) => selectWrittenBy(state, iUser);
 
-const bringUpToDateOnce = weakMapMemoize(mergeLaterChanges);
+const mergeLaterChangesOnce = weakMapMemoize(mergeLaterChanges);
 
 /** Applies later changes and deletions to a list in a screen's own state. Unchanged notes keep their identity. */
 export const selectNewestReviews = createSelector(
@@ -155,7 +155,7 @@ export const selectNewestReviews = createSelector(
     (_: RootState, listed: readonly WineReview[]) => listed,
   ],
   (held, deleted, listed) =>
-    listed.filter(({ iNote }) => !deleted.includes(iNote)).map((note) => bringUpToDateOnce(note, held[note.iNote])),
+    listed.filter(({ iNote }) => !deleted.includes(iNote)).map((note) => mergeLaterChangesOnce(note, held[note.iNote])),
 );
 
 export const selectReviewsFetchStatus = (state: RootState) => state.reviews.status;

@@ -32,7 +32,7 @@ type BottleToOpen = {
 export function useNavigateToBottleForBarcode() {
   const openRoute = useOpenRoute();
   const { navigateToWineDetails } = useNavigateToWineDetails();
-  const onceInSearch = use(RunWhenSearchFocused);
+  const runWhenSearchFocused = use(RunWhenSearchFocused);
 
   /** Returns a function that opens the bottle, if there is one. */
   const findBottle = async (bottleId: number) => {
@@ -63,7 +63,7 @@ export function useNavigateToBottleForBarcode() {
     const isOutdated = () => selectNewestSearch(getState()) !== search;
     if (isOutdated()) return false;
     if (open) {
-      onceInSearch(() => {
+      runWhenSearchFocused(() => {
         if (isOutdated()) return;
         closeCamera?.();
         if (closeCamera) runAfterEvent(open);
