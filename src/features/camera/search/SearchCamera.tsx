@@ -99,7 +99,7 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
 function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeScanned'] {
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
-  const isFocused = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   const runWhenFocused = useRunWhenFocused();
   const openResultScreen = useResultScreen(isCellarScope);
   const { navigateToWineDetails } = useNavigateToWineDetails();
@@ -132,7 +132,7 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     const search = dispatch(cellarBarcodeSearchThunk({ term }));
     await cancelOnClosing(search.unwrap(), () => search.abort());
     // A closed camera stays mounted while it slides away, so the search isn't aborted yet.
-    if (!isFocused()) dispatch(resetBarcodeSearch());
+    if (!getIsFocused()) dispatch(resetBarcodeSearch());
   };
 
   return async (text, codeType, isUltraWide) => {

@@ -21,7 +21,7 @@ export type ScanOutcome = 'setAside' | void;
 /** Handles one code at a time. Cameras report the same one repeatedly while they see it. */
 export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
   const { sendDefaultErrorMessage } = useSnackbar();
-  const isFocused = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   const runWhenFocused = useRunWhenFocused();
   const [isBarcodeScanned, setIsBarcodeScanned] = useState(false);
   const isBusy = useRef(false);
@@ -38,7 +38,7 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
   const takeCode = async (scan: Scan) => {
     const { text } = scan;
     // A closed camera keeps scanning while it slides away, and may still be reading a photo.
-    if (!isFocused()) return;
+    if (!getIsFocused()) return;
     if (!text || isBusy.current || isIgnored(scan)) return;
     isBusy.current = true;
     setIsBarcodeScanned(true);

@@ -9,12 +9,12 @@ import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 export function useWhereToBuy() {
   const { formatMessage } = useIntl();
   const { openUrl } = useLinking();
-  const isFocused = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   const { sendMessage } = useSnackbar();
 
   return async (wineId: number) => {
     const prices = await whereToBuy(wineId).catch(() => undefined);
-    if (!isFocused()) return;
+    if (!getIsFocused()) return;
     const link = prices?.winesearcher?.link;
     if (link) await openUrl(link);
     else sendMessage({ message: formatMessage(snackbarMessages.generalError) });

@@ -9,10 +9,10 @@ import { useTrackWinePress } from './useTrackWinePress';
 export function useOffers() {
   const trackPress = useTrackWinePress();
   const { openUrl } = useLinking();
-  const isFocused = useGetIsFocused();
+  const getIsFocused = useGetIsFocused();
   return async (wineId: number) => {
     trackPress(EVENTS.PRESS_SHOP, 'Shop', ENTITY.SHOP);
     const link = (await whereToBuy(wineId)).winesearcher?.link;
-    if (link && isFocused()) await openUrl(link);
+    if (link && getIsFocused()) await openUrl(link);
   };
 }
