@@ -44,10 +44,7 @@ const messages = defineMessages({
 const leaveTexts = defineMessages({
   title: { id: 'y2ryya3i', defaultMessage: 'Finish Adding Your Note?' },
   description: { id: 'Rwtmp88/', defaultMessage: 'If you leave, then your note will not be saved.' },
-});
-
-const leaveUnclear = defineMessages({
-  description: { defaultMessage: 'Your note may have been saved already.', id: 'Jye0M7Lj' },
+  unclear: { id: 'Jye0M7Lj', defaultMessage: 'Your note may have been saved already.' },
 });
 
 function PrivateNoteScreen({ wineId }: { wineId: number }) {
@@ -67,7 +64,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
 
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
   const leave = useConfirmLeaving({
-    texts: { ...leaveTexts, ...(isUnclear && leaveUnclear) },
+    texts: { title: leaveTexts.title, description: isUnclear ? leaveTexts.unclear : leaveTexts.description },
     hasDraft: () => !!text && status !== 'sent',
     isSending: status === 'sending',
     discard: draft.drop,
