@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text, type TextProps } from '../text/Text';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { InertControl } from '@/platform/browser/inertControl';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 import { Switch } from '../inputs/choices/Switch';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';

@@ -1,7 +1,7 @@
 import { memo, type ComponentProps } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { getHitSlop } from '@/platform/elements/pressable/room';
+import { getHitSlop } from '@/platform/elements/pressable/touchTarget';
 
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
 import { scaleIconSize } from './iconSizes';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 import { Text, type TextProps } from './Text';
 

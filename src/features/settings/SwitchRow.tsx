@@ -6,7 +6,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { InertControl } from '@/platform/browser/inertControl';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 type SwitchRowProps = {
   label: string;

@@ -10,7 +10,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { describeFailure } from '@/utils/describeFailure';
 import { isOpenableLink } from '@/utils/links';
 
-import { getRedirectTarget, getSignedInUrl, isServiceLink, type LinkData } from './signedInAddress';
+import { getRedirectTarget, getSignedInUrl, isServiceLink, type LinkData } from './signedInUrl';
 
 const messages = defineMessages({
   cannotOpen: { id: 'iScal6e2', defaultMessage: 'Unable to open link' },

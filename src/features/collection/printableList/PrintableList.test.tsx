@@ -5,7 +5,7 @@ import { renderWith } from '@/design-system/testing/renderWith';
 import { BottleState } from '@/constants/bottles';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
-import { getRedirectTarget } from '@/navigation/webPages/signedInAddress';
+import { getRedirectTarget } from '@/navigation/webPages/signedInUrl';
 import { preferencesSlice, setPrintWineListPreferences } from '@/store/preferences/preferencesSlice';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 

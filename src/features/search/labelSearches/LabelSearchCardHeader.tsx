@@ -5,7 +5,7 @@ import { Bold } from '@/design-system/text/Bold';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({

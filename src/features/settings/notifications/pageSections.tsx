@@ -8,7 +8,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/room';
+import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 /** `style` replaces that of the component. */
 type PartProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };

@@ -1,7 +1,7 @@
 import { useState, type Ref } from 'react';
 import { Pressable, type LayoutChangeEvent, type PressableProps, type View } from 'react-native';
 
-import { getHitSlop } from './room';
+import { getHitSlop } from './touchTarget';
 
 type Reach = { vertical: number; horizontal: number };
 

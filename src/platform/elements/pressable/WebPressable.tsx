@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { SMALLEST_TARGET } from './room';
+import { SMALLEST_TARGET } from './touchTarget';
 import { describeSurface, writeAttribute } from './surface';
 
 /** React Native roles that ARIA lacks or defines differently: its "menu" is the open list. */

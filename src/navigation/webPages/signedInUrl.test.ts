@@ -1,4 +1,4 @@
-import { getRedirectTarget, getSignedInUrl, isServiceLink } from './signedInAddress';
+import { getRedirectTarget, getSignedInUrl, isServiceLink } from './signedInUrl';
 
 jest.mock('@/platform/configuration', () => ({
   configuration: {
