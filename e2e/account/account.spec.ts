@@ -89,8 +89,8 @@ test('changes a name back after the form was closed while saving and the respons
   await open();
   const former = await name.inputValue();
   await name.fill('Hollis V');
-  let loseResponse = () => {};
-  const isLeft = new Promise<void>((resolve) => (loseResponse = resolve));
+  let abortRequest = () => {};
+  const isLeft = new Promise<void>((resolve) => (abortRequest = resolve));
   await page.route('**/my/profile', async (route) => {
     if (route.request().method() !== 'PUT') return route.continue();
     await route.fetch();
@@ -99,7 +99,7 @@ test('changes a name back after the form was closed while saving and the respons
   });
   await save();
   await page.goBack();
-  loseResponse();
+  abortRequest();
   await expectMessage(page, 'Unable to save. Please try again.');
 
   await page.unroute('**/my/profile');
