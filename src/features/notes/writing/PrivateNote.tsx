@@ -28,6 +28,7 @@ import { useKeptDraft } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { savePrivateNote } from '@/store/wines/savePrivateNote';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
@@ -62,12 +63,18 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const { status, send } = useSending({ draft, leave: goBack });
   const [isUnclear, setIsUnclear] = useState(false);
 
+  /** After a lost response. Otherwise the form would reopen with the old note, which could then replace the new one. */
+  const reloadNote = () => void dispatch(fetchWineByIdThunk(wineId));
+
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
   const leave = useConfirmLeaving({
     texts: { title: leaveTexts.title, description: isUnclear ? leaveTexts.unclear : leaveTexts.description },
     hasDraft: () => !!text && status !== 'sent',
     isSending: status === 'sending',
-    discard: draft.drop,
+    discard() {
+      draft.drop();
+      if (isUnclear) reloadNote();
+    },
     leave: goBack,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
@@ -82,7 +89,9 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       request: () => dispatch(savePrivateNote(wineId, text)),
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
       onFailed(failure) {
-        setIsUnclear(!!(failure as RequestError).isUnclear);
+        const mayBeSaved = !!(failure as RequestError).isUnclear;
+        setIsUnclear(mayBeSaved);
+        if (mayBeSaved) reloadNote();
         sendFailure();
       },
     });

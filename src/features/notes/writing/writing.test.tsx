@@ -340,6 +340,19 @@ it.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
+it('reopens with the private note that was saved although its response was lost', async () => {
+  await openApp();
+  await press('Keep');
+  type(testPrivateNoteInput, 'One left');
+  answers[`post ${PRIVATE}`] = { status: undefined };
+  answers['get /wines/5'] = { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, MyPrivateNote: 'One left' } };
+  await press('Save');
+  await close();
+  await press('Leave');
+  await press('Keep');
+  expect(screen.getByTestId(testPrivateNoteInput)).toHaveProp('defaultValue', 'One left');
+});
+
 it.each([
   ['Caf\u00e9 🍷', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
   ['', ['delete', undefined], undefined],
