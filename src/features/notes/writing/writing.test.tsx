@@ -329,7 +329,7 @@ it('restores the private note if the form was closed with an empty field', async
 });
 
 it.each([
-  [undefined, 'Your note may have been saved already.'],
+  [undefined, 'If you leave, then your note will be lost, unless it has been saved already.'],
   [400, 'If you leave, then your note will not be saved.'],
 ])('shows the outcome of a private note that failed with status %s before discarding it', async (status, text) => {
   await openApp();
