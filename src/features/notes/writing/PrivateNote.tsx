@@ -45,7 +45,10 @@ const messages = defineMessages({
 const leaveTexts = defineMessages({
   title: { id: 'y2ryya3i', defaultMessage: 'Finish Adding Your Note?' },
   description: { id: 'Rwtmp88/', defaultMessage: 'If you leave, then your note will not be saved.' },
-  unclear: { id: 'mAgY29kW', defaultMessage: 'If you leave, then your note will be lost, unless it has been saved already.' },
+  unclear: {
+    id: 'mAgY29kW',
+    defaultMessage: 'If you leave, then your note will be lost, unless it has been saved already.',
+  },
 });
 
 function PrivateNoteScreen({ wineId }: { wineId: number }) {
