@@ -5,7 +5,7 @@ import { respondManually, answerRequests, type Answer, type SentRequest } from '
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
-import { relocateBottlesThunk } from '@/store/collection/bottleThunks';
+import { relocateBottlesThunk, undrinkBottlesThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
 import { fetchMyProfileThunk, updateBetaFeaturesThunk } from '@/store/members/profileThunks';
@@ -226,6 +226,22 @@ describe('a change of bottles', () => {
     }
     await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
     expect(countLoads()).toBe(loads);
+    unmount();
+  });
+
+  it('without a response refetches their wine once the connection is back', async () => {
+    await signIn();
+    const { unmount } = renderHook(useUnclearChanges);
+    const tellConnection = jest.mocked(watchConnection).mock.lastCall![0];
+    answerRequests(() => ({}));
+    void store.dispatch(undrinkBottlesThunk({ wineId: 5, bottleIds: [1] }));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+    sent = answerRequests(() => ({ status: 200, body: { iWine: 5, Results: [] } }));
+    for (const isConnected of [false, true, true]) {
+      tellConnection(isConnected);
+      await settle();
+    }
+    expect(requests().sort()).toEqual(['get /wines/5', 'post /my/wines']);
     unmount();
   });
 });

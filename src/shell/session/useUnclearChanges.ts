@@ -1,14 +1,15 @@
-import { isRejected } from '@reduxjs/toolkit';
+import { isFulfilled, isRejected } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused, parseErrorResponse } from '@/api/client/refusals';
+import { watchConnection } from '@/platform/network';
 import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds, selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchMyProfileThunk, profileChangeThunks } from '@/store/members/profileThunks';
 import { selectToken } from '@/store/session/authSlice';
-import { listeners } from '@/store/store';
+import { listeners, store } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 const hasBottleChangeFailed = isRejected(...bottleChangeThunks);
@@ -24,7 +25,21 @@ const areBottlesStale = (failure: Partial<RequestError>) =>
 /** Refetches what a failed change may have changed anyway. */
 export function useUnclearChanges() {
   useEffect(() => {
+    /** Wines whose refetch is pending or has failed: usually, the connection that lost the response is still down. */
+    const staleWines = new Set<number>();
+    const refetchWine = async (iWine: number) => {
+      staleWines.add(iWine);
+      const outcomes = await Promise.all([
+        store.dispatch(fetchMyBottlesByWineThunk(iWine)),
+        store.dispatch(fetchWineByIdThunk(iWine)),
+      ]);
+      if (outcomes.every((outcome) => isFulfilled(outcome))) staleWines.delete(iWine);
+    };
+
     const stops = [
+      watchConnection((isConnected) => {
+        if (isConnected && selectToken(store.getState())) staleWines.forEach((iWine) => void refetchWine(iWine));
+      }),
       listeners.startListening({
         matcher: hasBottleChangeFailed,
         async effect({ meta: { arg }, error }, { dispatch, getState, cancelActiveListeners, delay }) {
@@ -35,9 +50,7 @@ export function useUnclearChanges() {
           await delay(SETTLING_MS);
           if (!selectToken(getState())) return;
           if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
-          if (iWine === undefined) return;
-          void dispatch(fetchMyBottlesByWineThunk(iWine));
-          void dispatch(fetchWineByIdThunk(iWine));
+          if (iWine !== undefined) void refetchWine(iWine);
         },
       }),
       listeners.startListening({
