@@ -11,6 +11,7 @@ import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButto
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { appStore } from '@/store/testing/appStore';
 
@@ -176,6 +177,18 @@ it.each<[string, Partial<WinePurchase>, string]>([
 ])('describes a purchase %s', async (_, fields, text) => {
   await open('edit', [createPurchase(3, [IN_MY_CELLAR], fields)]);
   expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+it('lists a bottle that moves to a new purchase while the list is open', async () => {
+  await open('edit');
+  const moved = { ...createPurchase(4, [IN_MY_CELLAR]), Bottles: [{ iInventory: 30, BottleState: IN_MY_CELLAR }] };
+  const Results = [{ iBottle: 30, iWine: 7, iPurchase: 4, BottleState: IN_MY_CELLAR }];
+  answerRequests(({ request }) => ({
+    status: 200,
+    body: request === 'post /my/wines' ? { Results } : { wine: { iWine: 7 }, purchases: [moved, ...purchases] },
+  }));
+  await act(() => appStore.dispatch(fetchMyBottlesByWineThunk(7)));
+  expect(await screen.findByText('Purchased on 05/04/24')).toBeOnTheScreen();
 });
 
 it('distinguishes a failed request from a wine without bottles', async () => {

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { selectAllPurchasesForCurrentWine, selectBottlesByWineId } from '@/store/collection/bottlesSlice';
@@ -23,11 +23,17 @@ export function useWinePurchases(wineId: number, flow: Flow) {
   const { isLoading, hasFailed, retry, refresh } = useLoadOnMount(load);
   useRunOnReturnToScreen(() => void refresh());
 
-  const purchaseList = getPurchaseSections(
-    // The store has those of the wine that was fetched last.
-    purchases.filter(({ iWine }) => iWine === wineId),
-    bottles,
-    flow,
-  );
+  // The store has those of the wine that was fetched last.
+  const listed = purchases.filter(({ iWine }) => iWine === wineId);
+  const purchaseList = getPurchaseSections(listed, bottles, flow);
+
+  const known = new Set(listed.map(({ iPurchase }) => iPurchase));
+  const unlisted = bottles.find(({ iPurchase }) => iPurchase && !known.has(iPurchase))?.iPurchase;
+  const isOutdated = !isLoading && known.size > 0 && unlisted !== undefined;
+  // A form that was closed while it was saving can create a purchase after the member has returned.
+  useEffect(() => {
+    if (isOutdated) void refresh();
+  }, [isOutdated, unlisted, refresh]);
+
   return { isLoading, hasFailed, purchaseList, retry };
 }
