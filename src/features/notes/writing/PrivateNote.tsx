@@ -58,7 +58,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const { sendFailure, sendOutcome } = useSnackbar();
   const routeName = useAppPathName();
   const goBack = useGoBack();
-  const wineState = useWine({ iWine: wineId });
+  const wineState = useWine({ iWine: wineId, shouldAlwaysFetch: true });
   const { wine } = wineState;
   const draft = useKeptDraft<string>('privateNote', wineId);
   // Ignores an empty draft, which remains after emptying the field and leaving: saving it would delete the note.
@@ -66,7 +66,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const { status, send } = useSending({ draft, leave: goBack });
   const [isUnclear, setIsUnclear] = useState(false);
 
-  /** After a lost response. Otherwise the form would reopen with the old note, which could then replace the new one. */
+  /** Otherwise the wine's page would still show the old note after a lost response. */
   const reloadNote = () => void dispatch(fetchWineByIdThunk(wineId));
 
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
@@ -92,7 +92,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       request: () => dispatch(savePrivateNote(wineId, text)),
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
       onFailed(failure) {
-        const mayBeSaved = !!(failure as RequestError).isUnclear;
+        const mayBeSaved = (failure as RequestError).isUnclear ?? isUnclear;
         setIsUnclear(mayBeSaved);
         if (mayBeSaved) reloadNote();
         sendFailure();
@@ -108,6 +108,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
         </Text>
       </FlexRow>
       <InputWithLabel
+        alwaysPassByValue
         maxLength={NOTE_LENGTHS.PRIVATE}
         onChangeText={write}
         placeholder={formatMessage(messages.placeholder)}

@@ -16,6 +16,7 @@ import { searchSlice } from '@/store/search/searchSlice';
 import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 import { selectWineById, wineSlice } from '@/store/wines/winesSlice';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { AddTastingNote } from './AddTastingNote';
 import { EditTastingNote } from './EditTastingNote';
@@ -180,7 +181,7 @@ it.each([
         : new Promise((resolve) => (answer = resolve)),
     );
     const app = await openApp();
-    const expectText = () => expect(screen.getByTestId(field)).toHaveProp('defaultValue', 'Smoky');
+    const expectText = () => expect(screen.getByTestId(field)).toHaveDisplayValue('Smoky');
     await press(open);
     type(field, 'Smoky');
     await press(send);
@@ -204,7 +205,7 @@ it.each([
     // The response closes the reopened form too.
     expect(app.getPathname()).toBe('/home');
     await press(open);
-    expect(screen.getByTestId(field)).not.toHaveProp('defaultValue', 'Smoky');
+    expect(screen.getByTestId(field)).not.toHaveDisplayValue('Smoky');
   },
 );
 
@@ -312,6 +313,13 @@ it('rejects an invalid date, and drops only the date when the draft is restored'
   expect(getChanges()).toEqual([['put /wines/5/notes/9', body]]);
 });
 
+it('starts with the current private note, which may be newer than the stored wine', async () => {
+  await store.dispatch(fetchWineByIdThunk(5));
+  answers['get /wines/5'] = { body: { iWine: 5, Wine: 'Quill', MyPrivateNote: 'One left' } };
+  await openApp('/privateNote?wineId=5');
+  expect(screen.getByTestId(testPrivateNoteInput)).toHaveDisplayValue('One left');
+});
+
 it('offers no retry if the wine does not exist', async () => {
   answers['get /wines/5'] = { status: 404 };
   await openApp('/privateNote?wineId=5');
@@ -325,7 +333,7 @@ it('restores the private note if the form was closed with an empty field', async
   type(testPrivateNoteInput, '');
   await close();
   await press('Keep');
-  expect(screen.getByTestId(testPrivateNoteInput)).toHaveProp('defaultValue', 'Two’s left');
+  expect(screen.getByTestId(testPrivateNoteInput)).toHaveDisplayValue('Two’s left');
 });
 
 it.each([
@@ -350,7 +358,7 @@ it('reopens with the private note that was saved although its response was lost'
   await close();
   await press('Leave');
   await press('Keep');
-  expect(screen.getByTestId(testPrivateNoteInput)).toHaveProp('defaultValue', 'One left');
+  expect(screen.getByTestId(testPrivateNoteInput)).toHaveDisplayValue('One left');
 });
 
 it.each([
@@ -359,7 +367,7 @@ it.each([
 ])('stores "%s" as private note, even if the wine fails to reload', async (text, [method, body], kept) => {
   const app = await openApp();
   await press('Keep');
-  expect(screen.getByTestId(testPrivateNoteInput)).toHaveProp('defaultValue', 'Two’s left');
+  expect(screen.getByTestId(testPrivateNoteInput)).toHaveDisplayValue('Two’s left');
   answers['get /wines/5'] = { status: 500 };
   type(testPrivateNoteInput, text);
   await press('Save');
