@@ -19,11 +19,15 @@ import { defineMessages } from '@/utils/defineMessages';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { FlexRow } from './FlexRow';
 import { containerStyles } from '../text/containerStyles';
+import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { ScrollableSticky } from './ScrollableSticky';
 
-const messages = defineMessages({ submit: { defaultMessage: 'Submit', id: 'wSZR47Y5' } });
+const messages = defineMessages({
+  submit: { defaultMessage: 'Submit', id: 'wSZR47Y5' },
+  locked: { defaultMessage: 'This form is locked until you try again.', id: 'bL/Lbr4t' },
+});
 
 type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
   ref?: Ref<ScrollView>;
@@ -34,6 +38,8 @@ type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
   onSubmit?: (event: GestureResponderEvent) => void;
   buttonText?: string;
   submitting?: boolean;
+  /** Disables the content after a failure, and says so above the footer's buttons. */
+  isLocked?: boolean;
   disabled?: boolean;
   footerButtonIcon?: string;
   submitButtonStyle?: StyleProp<ViewStyle>;
@@ -54,6 +60,7 @@ export function ScrollableStickyForm({
   onSubmit,
   buttonText,
   submitting = false,
+  isLocked = false,
   disabled = false,
   footerButtonIcon,
   submitButtonStyle,
@@ -111,12 +118,21 @@ export function ScrollableStickyForm({
       containerStyle={containerStyle}
       footerViewProps={{ style: [styles.footer, footerViewStyle] }}
       ref={ref}
-      renderFooter={renderFooter ?? renderButtons}
+      renderFooter={() => (
+        <>
+          {isLocked && (
+            <Text style={styles.locked} variant="bodySmall">
+              {formatMessage(messages.locked)}
+            </Text>
+          )}
+          {(renderFooter ?? renderButtons)()}
+        </>
+      )}
       renderHeader={() => header}
       renderMiddle={() => children}
       scrollViewContentStyle={scrollViewContentStyle}
       scrollViewProps={scrollViewProps}
-      submitting={submitting}
+      submitting={submitting || isLocked}
       testID={testID}
     />
   );
@@ -124,6 +140,7 @@ export function ScrollableStickyForm({
 
 const getStyles = themed(({ colors, spacing }) => ({
   footer: { alignSelf: 'stretch', backgroundColor: colors.white, paddingHorizontal: spacing.large },
+  locked: { marginBottom: spacing.base, textAlign: 'center' },
   buttons: { justifyContent: 'space-between' },
   secondary: { alignItems: 'center', flex: 1 },
   secondaryContent: { justifyContent: 'flex-start' },

@@ -13,13 +13,13 @@ type FooterButtonProps = Pick<ButtonProps, 'disabled' | 'label' | 'loading' | 'o
 type QueueableFormProps = {
   submitButton: FooterButtonProps;
   queueButton?: FooterButtonProps;
-  /** Locks the fields. */
-  isHeld: boolean;
+  isBusy: boolean;
+  isLocked: boolean;
   testID: string;
   children: ReactNode;
 };
 
-export function QueueableForm({ submitButton, queueButton, isHeld, testID, children }: QueueableFormProps) {
+export function QueueableForm({ submitButton, queueButton, isBusy, isLocked, testID, children }: QueueableFormProps) {
   const styles = getStyles(useCustomTheme());
   const renderFooter = () => (
     <View style={[containerStyles.maxWidthContainer, styles.footer]}>
@@ -29,9 +29,10 @@ export function QueueableForm({ submitButton, queueButton, isHeld, testID, child
   );
   return (
     <ScrollableStickyForm
+      isLocked={isLocked}
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isHeld}
+      submitting={isBusy}
       testID={testID}
     >
       <View style={formStyles.formContainer}>{children}</View>

@@ -136,7 +136,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       defaultValues={defaultValues}
       handleClose={leave}
       draft={draft}
-      isHeld={isUnclear && status === 'idle' && mayBeCreated(formId)}
+      isLocked={isUnclear && status === 'idle' && mayBeCreated(formId)}
       status={status}
       onAddToQueue={addToQueue}
       onSubmit={submit}

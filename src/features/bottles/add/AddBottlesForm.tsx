@@ -57,7 +57,7 @@ type AddBottlesFormProps = {
   draft: ReturnType<typeof useKeptDraft<Partial<BottleFormValues>>>;
   status: ReturnType<typeof useSending>['status'];
   /** The bottles may have been added already: the form can be resubmitted, but not changed. */
-  isHeld: boolean;
+  isLocked: boolean;
 };
 
 function AddBottlesFormContent({
@@ -68,7 +68,7 @@ function AddBottlesFormContent({
   handleClose,
   draft,
   status,
-  isHeld,
+  isLocked,
 }: AddBottlesFormProps) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -92,7 +92,7 @@ function AddBottlesFormContent({
     isSending: isBusy,
     title: messages.leaveTitle,
     description: messages.leaveDescription,
-    mayBeSaved: isHeld && formMessages.mayBeAdded,
+    mayBeSaved: isLocked && formMessages.mayBeAdded,
     discard: draft.drop,
     leave: handleClose,
   });
@@ -111,10 +111,11 @@ function AddBottlesFormContent({
 
   return (
     <QueueableForm
-      isHeld={isBusy || isHeld}
+      isBusy={isBusy}
+      isLocked={isLocked}
       queueButton={{
         // While the bottles are being added, queueing them would add them twice.
-        disabled: !keepsRules || isBusy || isHeld,
+        disabled: !keepsRules || isBusy || isLocked,
         label: formatMessage(messages.saveToQueue),
         onPress: () => void handleSubmit(onAddToQueue)(),
         testID: testAddBottlesToQueueButton,

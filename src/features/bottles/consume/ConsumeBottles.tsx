@@ -48,7 +48,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const wine = useWine({ iWine: wineId });
   const isStreamlined = flow === 'streamlined';
   const { form, draft } = useConsumeForm(opened, isStreamlined);
-  const { bottles, status, isUnclear, isHeld, consume, addToQueue, leave } = useConsume({
+  const { bottles, status, isUnclear, isLocked, consume, addToQueue, leave } = useConsume({
     wineId,
     iBottles,
     isStreamlined,
@@ -81,7 +81,8 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
 
   return (
     <QueueableForm
-      isHeld={isBusy || isHeld}
+      isBusy={isBusy}
+      isLocked={isLocked}
       // Without bottles, the only reasons left are for bottles drunk elsewhere, which the queue doesn't support.
       queueButton={isStreamlined && hasBottles ? queueButton : undefined}
       submitButton={{

@@ -113,7 +113,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     /** Whether the latest attempt may have been recorded although it failed. */
     isUnclear: isUnclear && status === 'idle',
     /** A bottle drunk elsewhere may have been recorded already: the form can be resubmitted, but not changed. */
-    isHeld: isUnclear && status === 'idle' && mayBeCreated(formId),
+    isLocked: isUnclear && status === 'idle' && mayBeCreated(formId),
     /** Runs once per form, and again only after a failure. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,
