@@ -3,7 +3,6 @@ import { useController, useWatch, type Control } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { Keyboard, View } from 'react-native';
 
-import type { RequestError } from '@/api/client/handleResponse';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
@@ -25,6 +24,7 @@ import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
+import { useFieldsToSend } from '@/widgets/bottles/form/useFieldsToSend';
 import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
 import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useWine } from '@/widgets/wine/useWine';
@@ -75,16 +75,16 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const { form, draft } = useEditForm(props);
   const { control, formState, handleSubmit } = form;
   const { dirtyFields, isDirty, isSubmitting } = formState;
+  const { unclear, getFieldsToSend, recordFailure } = useFieldsToSend<ConsumptionFormValues>(dirtyFields);
   const { updateConsumedCellarBottles, updateConsumedNonCellarBottles } = useEditConsumedBottles();
   const [isSaved, setIsSaved] = useState(false);
   const isBusy = isSubmitting || isSaved;
-  const [isUnclear, setIsUnclear] = useState(false);
 
   useConfirmClosing({
     isChanged: isDirty,
     isSending: isBusy,
     ...leavingQuestion,
-    mayBeSaved: isUnclear && leavingQuestion.mayBeSaved,
+    mayBeSaved: !!unclear && leavingQuestion.mayBeSaved,
     discard: draft.drop,
     leave: onNavigateBack,
   });
@@ -107,14 +107,15 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       const consumed = await dispatch(findConsumed({ wineId, bottleIds: values.iBottles }));
       if (!consumed.length) return runWhenFocused(onNavigateBack);
       const bottleIds = consumed.map(({ iBottle }) => iBottle);
-      if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields });
-      else await updateConsumedNonCellarBottles(values, wineId, bottleIds, dirtyFields);
+      const fields = getFieldsToSend();
+      if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields: fields });
+      else await updateConsumedNonCellarBottles(values, wineId, bottleIds, fields);
       setIsSaved(true);
       draft.drop();
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
       runWhenFocused(onSuccess);
     } catch (failure) {
-      setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
+      recordFailure(failure);
       showRefusal(failure);
     }
   };

@@ -184,6 +184,30 @@ it.each([
   expect(screen.getByText(question)).toBeOnTheScreen();
 });
 
+it('saves a price and a state that are changed back after a lost response', async () => {
+  const row = createRow(lastId++, { BottleState: IN_MY_CELLAR, Location: 'Attic', NativePrice: 12 });
+  const rows: object[] = [row];
+  let answer: Answer = { status: undefined };
+  const getSent = await open(EditBottlesScreen, rows, () => answer);
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '33');
+  await choose('Status', CONSUMED);
+  save();
+  await waitFor(() => expect(getSent()).toHaveLength(2));
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+
+  rows[0] = { ...row, BottleState: CONSUMED };
+  answer = {};
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12');
+  await choose('Status', IN_MY_CELLAR);
+  fireEvent.press(screen.getByTestId(testConfirmButton));
+  save();
+  await waitFor(() => expect(openRoute).toHaveBeenCalled());
+  expect(getSent().slice(2)).toEqual([
+    ['post /bottles/wine/7/undrink', { inventory: [row.iBottle] }],
+    ['put /bottles/bulk', expect.objectContaining({ deliveryState: 'delivered', location: 'Attic', bottleCost: 12 })],
+  ]);
+});
+
 it("doesn't consume a bottle again that another device has restored", async () => {
   const rows = [6, 7, 8].map((iBottle) => createRow(iBottle, { BottleState: CONSUMED }));
   const getSent = await open(EditBottlesScreen, rows);

@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
-import type { RequestError } from '@/api/client/handleResponse';
 import { BottleState, isConsumedBottle } from '@/constants/bottles';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
@@ -23,6 +21,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { messages } from '@/widgets/bottles/form/messages';
+import { useFieldsToSend } from '@/widgets/bottles/form/useFieldsToSend';
 import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -69,8 +68,9 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   const runWhenFocused = useRunWhenFocused();
   const { sendFailure, sendOutcome } = useSnackbar();
   const { undrinkBottles, sendUndrinkFailure } = useUndrinkBottles();
-  const changed: ChangedFields<EditBottlesValues> = form.formState.dirtyFields;
-  const [isUnclear, setIsUnclear] = useState(false);
+  const { unclear, getFieldsToSend, recordFailure, recordSuccess } = useFieldsToSend<EditBottlesValues>(
+    form.formState.dirtyFields,
+  );
 
   const showRefusal = useShowServiceErrors<EditBottlesValues>({
     form,
@@ -81,6 +81,8 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
 
   /** Skips bottles that are already restored, as after a refused update: the service would refuse them. */
   const undrinkConsumed = async (bottleIds: number[]) => {
+    // The store doesn't know yet whether an earlier attempt has consumed them although it failed.
+    if (unclear?.status) await dispatch(fetchMyBottlesByWineThunk(wineId));
     const consumed = selectBottlesByIds(store.getState(), bottleIds).filter(isConsumedBottle);
     if (consumed.length) {
       await undrinkBottles(
@@ -101,25 +103,26 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     return false;
   };
 
-  const update = (values: EditBottlesValues) => {
+  const update = (values: EditBottlesValues, changed: ChangedFields<EditBottlesValues>) => {
     const edited = { ...values, inventory: values.iBottles };
     const bottles = selectBottlesByIds(store.getState(), values.iBottles);
     return values.status === CONSUMED
       ? dispatch(
           editConsumedBottlesThunk({
             wineId,
-            bottlesPayload: getEditConsumedBottlesPayload(edited, changed, { bottles }),
+            bottlesPayload: getEditConsumedBottlesPayload(edited, changed, bottles),
           }),
         ).unwrap()
-      : dispatch(updateBottlesThunk(getInCellarPendingPayload(edited, changed, { bottles, bottleState }))).unwrap();
+      : dispatch(updateBottlesThunk(getInCellarPendingPayload(edited, changed, bottles))).unwrap();
   };
 
   const save = async (values: EditBottlesValues) => {
-    if (bottleState === CONSUMED && values.status !== CONSUMED) {
+    const changed = getFieldsToSend();
+    if ((bottleState === CONSUMED || unclear?.status) && values.status !== CONSUMED) {
       try {
         await undrinkConsumed(values.iBottles);
       } catch (failure) {
-        setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
+        recordFailure(failure);
         return sendUndrinkFailure(failure, messages.restoreError);
       }
     }
@@ -127,14 +130,14 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       if (bottleState === CONSUMED && values.status === CONSUMED && !(await areConsumed(values.iBottles))) {
         return sendFailure();
       }
-      await update(values);
+      await update(values, changed);
     } catch (failure) {
-      setIsUnclear((before) => (failure as RequestError).isUnclear ?? before);
+      recordFailure(failure);
       // Refreshes bottles that were changed elsewhere: they would be refused every time.
       void dispatch(fetchMyBottlesByWineThunk(wineId));
       return showRefusal(failure);
     }
-    setIsUnclear(false);
+    recordSuccess();
     // Clears the dirty fields: the same form can be reopened after the bottles have changed elsewhere.
     form.reset(values, { keepDirtyValues: false });
     draft.drop();
@@ -149,6 +152,6 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     runWhenFocused(() => onSuccess(values.iBottles));
   };
 
-  /** `isUnclear`: the latest attempt may have changed the bottles although it failed. */
-  return { save, isUnclear };
+  /** `isUnclear`: an earlier attempt may have changed the bottles although it failed. */
+  return { save, isUnclear: !!unclear };
 }

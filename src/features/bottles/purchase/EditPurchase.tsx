@@ -26,6 +26,7 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
+import { useFieldsToSend } from '@/widgets/bottles/form/useFieldsToSend';
 import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
@@ -66,6 +67,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const { defaultValues, form } = usePurchaseForm(purchase);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
   const { dirtyFields, isSubmitting } = formState;
+  const { getFieldsToSend, recordFailure } = useFieldsToSend<PurchaseFormValues>(dirtyFields);
   useShowValidationErrors(form);
   const [isSaved, setIsSaved] = useState(false);
   const showRefusal = useShowServiceErrors<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
@@ -77,7 +79,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   };
 
   const save = async (values: PurchaseFormValues) => {
-    const payload = getUpdatePurchasePayload(values, dirtyFields);
+    const payload = getUpdatePurchasePayload(values, getFieldsToSend());
     try {
       await dispatch(updatePurchaseThunk({ wineId, purchaseId: purchase.iPurchase, payload })).unwrap();
       setIsSaved(true);
@@ -87,6 +89,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       void dispatch(fetchWineByIdThunk(wineId));
       runWhenFocused(leave);
     } catch (failure) {
+      recordFailure(failure);
       showRefusal(failure);
     }
   };

@@ -4,7 +4,7 @@ import type { Bottle } from '../bottles/bottle';
 import { type EditFormValues, getEditConsumedBottlesPayload, getInCellarPendingPayload } from './editingPayloads';
 import { createFormValues } from './testFormValues';
 
-const { IN_MY_CELLAR, PENDING, CONSUMED } = BottleState;
+const { PENDING, CONSUMED } = BottleState;
 const [BOUGHT, DELIVERED] = ['2025-06-14', '2025-07-01'];
 
 const values = {
@@ -30,7 +30,6 @@ const ofOtherDays = alike.map((one, index) => {
 type Case = {
   changes?: Partial<EditFormValues>;
   changed?: object;
-  before?: BottleState;
   bottles?: Bottle[];
   body: object;
 };
@@ -63,13 +62,13 @@ it.each<[string, Case]>([
     'the place, but not the note',
     { changed: { location: true, bin: true, bottleNote: false }, body: { location: 'Attic' } },
   ],
-  ['the state to delivered, which sends the place', { before: PENDING, body: { location: 'Attic' } }],
+  ['the state to delivered, which sends the place', { changed: { status: true }, body: { location: 'Attic' } }],
   [
     'the place and then the state to pending',
     { changes: { status: PENDING }, changed: { location: true }, body: { deliveryState: 'pending' } },
   ],
-])('an edit changes %s', (_, { changes, changed = {}, before = IN_MY_CELLAR, bottles = alike, body }) => {
-  expect(getInCellarPendingPayload({ ...values, ...changes }, changed, { bottles, bottleState: before })).toEqual({
+])('an edit changes %s', (_, { changes, changed = {}, bottles = alike, body }) => {
+  expect(getInCellarPendingPayload({ ...values, ...changes }, changed, bottles)).toEqual({
     inventory: [7, 8],
     deliveryState: 'delivered',
     bottleCostCurrency: 'EUR',
@@ -136,7 +135,7 @@ it.each<[string, Case]>([
   ],
 ])('an edit of consumed bottles changes %s', (_, { changes, changed = {}, bottles = alike, body }) => {
   const edited = { ...values, status: CONSUMED, ...changes };
-  expect(getEditConsumedBottlesPayload(edited, changed, { bottles })).toEqual({
+  expect(getEditConsumedBottlesPayload(edited, changed, bottles)).toEqual({
     inventory: [7, 8],
     iSize: 4,
     consumptionType: 1,

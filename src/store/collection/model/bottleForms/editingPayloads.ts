@@ -58,19 +58,14 @@ const listCurrencies = (codes: readonly (string | undefined)[]) => [...new Set(c
 const haveOneCurrency = (bottles: readonly Bottle[]) =>
   listCurrencies(bottles.map(({ BottleCostCurrency }) => BottleCostCurrency)).length <= 1;
 
-type BottlesBefore = {
-  bottles: readonly Bottle[];
-  bottleState: BottleState;
-};
-
 /** For bottles that are in the cellar or pending after the edit. */
 export function getInCellarPendingPayload(
   values: Edited,
   changed: Changed,
-  { bottles, bottleState }: BottlesBefore,
+  bottles: readonly Bottle[],
 ): EachFieldOf<UpdateBottlesPayload> {
   const isInCellar = values.status === BottleState.IN_MY_CELLAR;
-  const hasArrived = isInCellar && bottleState !== BottleState.IN_MY_CELLAR;
+  const hasArrived = isInCellar && isChanged(changed.status);
   const read = fieldChecker<EditFormValues>(hasArrived ? { ...changed, ...placeFields } : changed, values);
   const purchase = getPurchasePayload(values, changed);
   const isPurchaseChanged = PURCHASE_FIELDS.some((field) => isChanged(changed[field]));
@@ -103,7 +98,7 @@ const getSentDates = (changed: Changed, bottles: readonly Bottle[]): Changed => 
 export function getEditConsumedBottlesPayload(
   values: Edited,
   changed: Changed,
-  { bottles }: Pick<BottlesBefore, 'bottles'>,
+  bottles: readonly Bottle[],
 ): EachFieldOf<Omit<EditConsumedBottlesPayload, 'consumptionRevenue'>> {
   const read = fieldChecker<EditFormValues>({ ...changed, ...consumptionFields }, values);
   const { currency } = values.bottleCostAndCurrency;
