@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { respondManually, answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import type { NotePayload } from '@/api/records/note';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
@@ -9,11 +10,13 @@ import { relocateBottlesThunk, undrinkBottlesThunk } from '@/store/collection/bo
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
 import { fetchMyProfileThunk, updateBetaFeaturesThunk } from '@/store/members/profileThunks';
+import { addReviewThunk } from '@/store/notes/noteThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
+import { fetchMyNotesThunk } from '@/store/wines/wineThunks';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useRetryFailedLists } from './useRetryFailedLists';
@@ -244,6 +247,23 @@ describe('a change of bottles', () => {
     expect(requests().sort()).toEqual(['get /wines/5', 'post /my/wines']);
     unmount();
   });
+});
+
+it('shows a review on its wine’s page once the connection that lost the response is back', async () => {
+  await signIn();
+  const { unmount } = renderHook(useUnclearChanges);
+  const tellConnection = jest.mocked(watchConnection).mock.lastCall![0];
+  answerRequests(() => ({}));
+  await store.dispatch(fetchMyNotesThunk({ iWine: 5 }));
+  await store.dispatch(addReviewThunk({ wineId: 5, payload: { rating: 90 } as NotePayload }));
+  answerRequests(({ request }) => ({
+    status: 200,
+    body: request.endsWith('/notes') ? [{ iNote: 9 }] : { iWine: 5, Results: [] },
+  }));
+  tellConnection(true);
+  await settle();
+  expect(store.getState().wines.myNotes.ids).toEqual([9]);
+  unmount();
 });
 
 it.each([

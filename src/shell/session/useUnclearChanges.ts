@@ -3,16 +3,31 @@ import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
 import { isRefused, parseErrorResponse } from '@/api/client/refusals';
+import { FETCH_LIMIT } from '@/constants/search';
 import { watchConnection } from '@/platform/network';
 import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds, selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchMyProfileThunk, profileChangeThunks } from '@/store/members/profileThunks';
+import { addReviewThunk, deleteMyReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { listeners, store } from '@/store/store';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import {
+  fetchAllNotesThunk,
+  fetchMyNotesThunk,
+  fetchWineByIdThunk,
+  likeDislikeWineThunk,
+  removeWineLikeThunk,
+} from '@/store/wines/wineThunks';
 
 const hasBottleChangeFailed = isRejected(...bottleChangeThunks);
+const hasWineChangeFailed = isRejected(
+  addReviewThunk,
+  deleteMyReviewThunk,
+  editMyReviewThunk,
+  likeDislikeWineThunk,
+  removeWineLikeThunk,
+);
 const hasProfileChangeFailed = isRejected(...profileChangeThunks);
 
 /** Debounced: a form or a queue can fail with several changes at the same time. */
@@ -25,15 +40,22 @@ const areBottlesStale = (failure: Partial<RequestError>) =>
 /** Refetches what a failed change may have changed anyway. */
 export function useUnclearChanges() {
   useEffect(() => {
-    /** Wines whose refetch is pending or has failed: usually, the connection that lost the response is still down. */
+    /** Wines to refetch when the connection is back: usually, the one that lost the response is still down. */
     const staleWines = new Set<number>();
     const refetchWine = async (iWine: number) => {
       staleWines.add(iWine);
+      const { notesOfWine, allNotes } = store.getState().wines;
+      const hasNotes = notesOfWine === iWine;
       const outcomes = await Promise.all([
         store.dispatch(fetchMyBottlesByWineThunk(iWine)),
         store.dispatch(fetchWineByIdThunk(iWine)),
+        hasNotes && store.dispatch(fetchMyNotesThunk({ iWine })),
+        // A longer list would jump back to its first page.
+        hasNotes &&
+          allNotes.ids.length <= FETCH_LIMIT &&
+          store.dispatch(fetchAllNotesThunk({ iWine, shouldRewriteData: true })),
       ]);
-      if (outcomes.every((outcome) => isFulfilled(outcome))) staleWines.delete(iWine);
+      if (outcomes.every((outcome) => !outcome || isFulfilled(outcome))) staleWines.delete(iWine);
     };
 
     const stops = [
@@ -51,6 +73,12 @@ export function useUnclearChanges() {
           if (!selectToken(getState())) return;
           if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
           if (iWine !== undefined) void refetchWine(iWine);
+        },
+      }),
+      listeners.startListening({
+        matcher: hasWineChangeFailed,
+        effect({ meta: { arg }, error }) {
+          if (!isRefused(error)) staleWines.add(typeof arg === 'number' ? arg : arg.wineId);
         },
       }),
       listeners.startListening({
