@@ -62,6 +62,19 @@ it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
   expect(names).toEqual(['put /settings/display', 'get /my/profile', ...loads]);
 });
 
+it('applies settings that were saved although the response was lost', async () => {
+  answerRequests(({ request }) =>
+    request.startsWith('put') ? {} : { status: 200, body: { iUser: 1, LCID: 1031, CurrencyCode: 'EUR' } },
+  );
+  await expect(save({ locale: 1031, currency: 'EUR' })).rejects.toThrow();
+  await store.dispatch(fetchMyProfileThunk());
+  const sent = answerRequests(() => ({ status: 200, body: {} }));
+  await save({ locale: 1031, currency: 'EUR' });
+  await settle();
+  expect(getDisplay()).toMatchObject({ locale: 'de-DE' });
+  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
+});
+
 it('keeps the saved settings even if the profile fails to load, and sends no store that was not selected', async () => {
   const sent = answerRequests(({ request }) => (request.startsWith('put') ? { status: 204 } : {}));
   const changes = {

@@ -30,12 +30,19 @@ export type DisplaySettingsForm = {
 const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
   setCellarPriceDisplayMode(getCellarPriceDisplayMode(priceDisplay));
 
+/**
+ * The session whose latest save hasn't succeeded. The service may have saved it anyway, so that the profile and the lists
+ * no longer match: the next save refetches them all.
+ */
+let unclearSession: string | undefined;
+
 /** Rejects if saving fails. Otherwise refetches what depends on changed settings. */
 export const saveDisplaySettings =
   (values: DisplaySettingsForm) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { locale, currency, priceDisplay, defaultStore, defaultStorageLocation, drinkabilityFormula } = values;
     const session = getSessionId();
     const before = selectDisplaySettings(getState());
+    const isUnclear = unclearSession === session;
 
     dispatch(setSaveToLibrary(values.saveToLibrary));
     const saved = {
@@ -46,16 +53,18 @@ export const saveDisplaySettings =
       priceDisplay,
       drinkabilityFormula,
     };
+    unclearSession = session;
     await dispatch(updateDisplaySettingsThunk(saved)).unwrap();
+    unclearSession = undefined;
     if (getSessionId() !== session) return;
 
     dispatch(updateCellarPriceDisplayMode(priceDisplay));
     void dispatch(fetchMyProfileThunk());
 
     const localeName = selectLocales(getState()).find(({ lcid }) => lcid === locale)?.localeName;
-    if (locale !== before.localeId && localeName) dispatch(setLocale(localeName));
+    if ((isUnclear || locale !== before.localeId) && localeName) dispatch(setLocale(localeName));
 
-    const hasNewCurrency = currency !== before.currencyCode;
+    const hasNewCurrency = isUnclear || currency !== before.currencyCode;
     if (!hasNewCurrency && drinkabilityFormula === before.drinkabilityFormula) return;
     // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
