@@ -48,7 +48,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const wine = useWine({ iWine: wineId });
   const isStreamlined = flow === 'streamlined';
   const { form, draft } = useConsumeForm(opened, isStreamlined);
-  const { bottles, status, isUnclear, isLocked, consume, addToQueue, leave } = useConsume({
+  const { bottles, status, isUnclear, consume, addToQueue, leave } = useConsume({
     wineId,
     iBottles,
     isStreamlined,
@@ -73,7 +73,8 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   };
 
   const queueButton = {
-    disabled: isBusy,
+    // Bottles that may have been consumed already would disappear from the queue.
+    disabled: isBusy || isUnclear,
     label: formatMessage(messages.addToQueue),
     onPress: submit(addToQueue),
     testID: testConsumeBottlesAddToQueueButton,
@@ -82,7 +83,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   return (
     <QueueableForm
       isBusy={isBusy}
-      isLocked={isLocked}
+      isLocked={isUnclear}
       // Without bottles, the only reasons left are for bottles drunk elsewhere, which the queue doesn't support.
       queueButton={isStreamlined && hasBottles ? queueButton : undefined}
       submitButton={{

@@ -139,6 +139,21 @@ it('treats a refused retry as a success if the first request had consumed the bo
   await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
 });
 
+it('keeps the reason when a failed attempt turns out to have consumed the last bottle', async () => {
+  rows = [row(1)];
+  const answers: Record<string, Answer[]> = { [DRINK]: [{}] };
+  await open({ answers });
+  answers['post /my/wines'] = [{}];
+  press();
+  await screen.findByText('This form is locked until you try again.');
+  rows = [row(1, { BottleState: BottleState.CONSUMED })];
+  await act(() => appStore.dispatch(fetchBottlesThunk()));
+  expect(screen.getByLabelText('Consumption Reason dropdown')).toHaveAccessibilityValue({
+    text: 'Drank from my cellar',
+  });
+  expectSelected('1 Bottle (750ml)');
+});
+
 it.each([
   ['a bottle from the cellar', DRINK],
   ['a bottle drunk elsewhere', TASTE],

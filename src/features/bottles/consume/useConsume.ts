@@ -83,15 +83,16 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
 
   const consume = (values: ConsumptionFormValues) => {
     report(EVENTS.PRESS_PRIMARY_ACTION, ENTITY.PRIMARY_ACTION, 'Consume');
-    setSubmitted(bottles);
+    setSubmitted((earlier) => earlier ?? bottles);
     return send({
       request: () => submit(values),
       // `useSubmitConsumeBottles` shows the message.
       onSent: noop,
       onFailed(failure) {
         saving.current = undefined;
-        setSubmitted(undefined);
-        setIsUnclear(mayBeCreated(formId) || !!(failure as RequestError).isUnclear);
+        const mayBeRecorded = mayBeCreated(formId) || !!(failure as RequestError).isUnclear;
+        setIsUnclear(mayBeRecorded);
+        if (!mayBeRecorded) setSubmitted(undefined);
       },
     });
   };
@@ -110,10 +111,8 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   return {
     bottles: submitted ?? bottles,
     status,
-    /** Whether the latest attempt may have been recorded although it failed. */
+    /** The latest attempt may have been recorded although it failed: the form can be resubmitted, but not changed. */
     isUnclear: isUnclear && status === 'idle',
-    /** A bottle drunk elsewhere may have been recorded already: the form can be resubmitted, but not changed. */
-    isLocked: isUnclear && status === 'idle' && mayBeCreated(formId),
     /** Runs once per form, and again only after a failure. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,
