@@ -67,6 +67,7 @@ function EventAction({ close, ...request }: EventActionProps) {
           ref={scrollView}
         >
           {renderBody()}
+          {hasHeader && !!request.footerComponent && <View style={styles.headerHeight} />}
         </SheetScrollView>
       )}
     </View>
@@ -81,4 +82,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   insets: { paddingHorizontal: spacing.large },
   list: { paddingBottom: 40 },
   listBelowTitle: { paddingBottom: 70 },
+  // A sheet that fits its content only measures the list: without this, the header would push the last row behind the
+  // footer.
+  headerHeight: { height: 44 },
 }));
