@@ -1,4 +1,3 @@
-import { mapValues } from 'es-toolkit/object/mapValues';
 import { pick } from 'es-toolkit/object/pick';
 import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
@@ -22,11 +21,10 @@ import { editBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { getEditBulkImportsPayload, type ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
 import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
 import { reloadImports } from '@/store/bulkImports/reloadImports';
-import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
+import { type ChangedFields, copyChanges } from '@/store/collection/model/bottleForms/fieldChecker';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { getDirtyValues } from '@/utils/getDirtyValues';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { ConsumptionSection, PurchaseSection } from '@/widgets/bottles/form/sharedFields';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
@@ -73,10 +71,8 @@ function useImportForm(opened: readonly BulkImport[]) {
       ...unanswered,
     };
   };
-  const noteUnanswered = (changes: ChangedFields<ImportFormValues>, values: ImportFormValues) =>
-    setUnanswered(mapValues(getDirtyValues(changes, values), () => true));
 
-  return { form, isChanged, readChanges, noteUnanswered };
+  return { form, isChanged, readChanges, setUnanswered };
 }
 
 type EditImportsFormProps = {
@@ -100,7 +96,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const [today] = useState(newDateWithoutTime);
   const [isSaved, setIsSaved] = useState(false);
 
-  const { form, isChanged, readChanges, noteUnanswered } = useImportForm(opened);
+  const { form, isChanged, readChanges, setUnanswered } = useImportForm(opened);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
   const { isSubmitting } = formState;
   const status = useWatch({ control, name: 'status' });
@@ -129,7 +125,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     // If one line has left the batch, the service refuses them all. Even a successful response may lack some.
     if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
     if (!isTaken) {
-      if (!isRefused(outcome.error)) noteUnanswered(changes, values);
+      if (!isRefused(outcome.error)) setUnanswered(copyChanges(changes));
       return sendFailure();
     }
     setIsSaved(true);

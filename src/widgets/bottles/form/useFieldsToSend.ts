@@ -1,9 +1,7 @@
-import { mapValues } from 'es-toolkit/object/mapValues';
-import { pickBy } from 'es-toolkit/object/pickBy';
 import { useState } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
-import { type ChangedFields, isChanged } from '@/store/collection/model/bottleForms/fieldChecker';
+import { type ChangedFields, copyChanges } from '@/store/collection/model/bottleForms/fieldChecker';
 
 /**
  * For forms that send only changed fields. A request without a response may have saved its fields, so they count as
@@ -19,7 +17,7 @@ export function useFieldsToSend<Values extends object>(dirtyFields: ChangedField
     /** Fields that an earlier attempt may have saved although it failed. */
     unclear,
     recordFailure(failure: unknown) {
-      if ((failure as RequestError).isUnclear) setUnclear(mapValues(pickBy(getFieldsToSend(), isChanged), () => true));
+      if ((failure as RequestError).isUnclear) setUnclear(copyChanges(getFieldsToSend()));
     },
     recordSuccess: () => setUnclear(undefined),
   };
