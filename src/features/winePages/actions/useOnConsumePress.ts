@@ -5,6 +5,7 @@ import { createSessionGuard } from '@/api/client/apiClient';
 import type { Wine } from '@/api/records/wine';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
+import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { selectCellarBottlesByWineId } from '@/store/collection/cellarSelectors';
@@ -45,6 +46,7 @@ export function useOnConsumePress(iWine: number) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
+  const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
   const offerUndo = useOfferUndo();
   const { quickConsumeWine } = useQuickConsume();
@@ -69,11 +71,8 @@ export function useOnConsumePress(iWine: number) {
     // The taste is already recorded: if this fails, the next fetch updates the lists.
     await dispatch(fetchConsumedThunk());
     checkSession();
-    openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, {
-      wineId: String(iWine),
-      iBottles: String(bottle.iBottle),
-      showUpdatedBottleDetails: 'false',
-    });
+    const params = { wineId: String(iWine), iBottles: String(bottle.iBottle), showUpdatedBottleDetails: 'false' };
+    runWhenFocused(() => openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, params));
     offerUndo({ position: 'top', type: 'success', message: formatMessage(messages.consumed) }, () =>
       deleteBottles({ bottleIds: [bottle.iBottle], wineId: iWine, bottleState: BottleState.CONSUMED }),
     );
