@@ -3,24 +3,6 @@ import { createCanvas, type Canvas } from './canvas';
 import { curved, ellipse, rectangle, type Shape } from './shapes';
 import { paintLabel, type LabelText } from './wineLabel';
 
-/** A canvas that draws into a scaled area of another one. */
-const inset = (
-  canvas: Canvas,
-  left: number,
-  top: number,
-  scale: number,
-  size: { width: number; height: number },
-): Canvas => ({
-  ...canvas,
-  ...size,
-  fill: (shape, colour, opacity) =>
-    canvas.fill(
-      shape.map((outline) => outline.map(([x, y]) => [left + x * scale, top + y * scale] as const)),
-      colour,
-      opacity,
-    ),
-});
-
 const ROOMS = [
   { wall: ['#c9b79c', '#a58d6f'], table: ['#6b4a34', '#4a3122'] },
   { wall: ['#9fb0ad', '#71857f'], table: ['#d8cdbb', '#a89a86'] },
@@ -60,8 +42,8 @@ function paintBackLabel(canvas: Canvas) {
 }
 
 /** A member's photo of a bottle. Without `label`, it shows the back. */
-export function drawBottle(label: LabelText | undefined, design: number, scale = 1) {
-  const canvas = createCanvas(LABEL_SIZE.width, LABEL_SIZE.height, scale);
+export function drawBottle(label: LabelText | undefined, design: number) {
+  const canvas = createCanvas(LABEL_SIZE);
   const place = design + Math.floor(design / 3);
   const { wall, table } = ROOMS[place % ROOMS.length]!;
   canvas.fill(rectangle(0, 0, 300, 330), wall);
@@ -69,7 +51,7 @@ export function drawBottle(label: LabelText | undefined, design: number, scale =
   canvas.fill(ellipse(168, 380, 112, 12), '#000000', 0.35);
   canvas.fill(body, GLASS[place % GLASS.length]!);
   canvas.fill(rectangle(122, 0, 56, 34), '#5a1f2a');
-  if (label) paintLabel(inset(canvas, 64, 140, 172 / LABEL_SIZE.width, LABEL_SIZE), label);
+  if (label) canvas.inset(64, 140, 172 / LABEL_SIZE.width, () => paintLabel(canvas, label));
   else paintBackLabel(canvas);
   const [top, height] = label ? [140, 230] : [190, 150];
   // Makes the label look round: darker, step by step, towards the edges.

@@ -1,96 +1,67 @@
-import { encodePng } from './png';
+import { Resvg } from '@resvg/resvg-js';
+
 import type { Shape } from './shapes';
 
 /** "#rrggbb", or two for a gradient from the top of the shape to its bottom. */
 type Colour = string | readonly [top: string, bottom: string];
 
-/** Shapes use the units of the design, which `scale` converts to pixels. */
+type Line = { y: number; size: number; width: number; colour: string };
+
+/** Drawn as SVG, but sent as PNG: SVG pictures slow down scrolling in browsers. */
 export type Canvas = {
-  width: number;
-  height: number;
   fill(shape: Shape, colour: Colour, opacity?: number): void;
+  /** Writes a centred line in capitals, scaled down if it may be wider than `width`. */
+  write(text: string, line: Line): void;
+  /** Draws into a scaled area. */
+  inset(left: number, top: number, scale: number, draw: () => void): void;
   toPng(): Buffer;
 };
 
-type Edge = { top: number; bottom: number; x: number; slope: number; direction: number };
+const round = (value: number) => Math.round(value * 10) / 10;
 
-/** Scan lines per row of pixels, for antialiasing. */
-const LINES = 4;
+const toPath = (shape: Shape) =>
+  shape.map((outline) => `M${outline.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}Z`).join('');
 
-const channels = (colour: string) => [1, 3, 5].map((at) => parseInt(colour.slice(at, at + 2), 16));
+const escape = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
-function edgesOf(shape: Shape, scale: number): Edge[] {
-  return shape.flatMap((outline) =>
-    outline.flatMap(([x0, y0], index) => {
-      const [x1, y1] = outline[(index + 1) % outline.length] ?? [x0, y0];
-      if (y0 === y1) return [];
-      const slope = (x1 - x0) / (y1 - y0);
-      const isDown = y0 < y1;
-      return {
-        top: Math.min(y0, y1) * scale,
-        bottom: Math.max(y0, y1) * scale,
-        x: (isDown ? x0 : x1) * scale,
-        slope,
-        direction: isDown ? 1 : -1,
-      };
-    }),
-  );
-}
+const FONT = {
+  fontFiles: [require.resolve('@expo-google-fonts/lora/600SemiBold/Lora_600SemiBold.ttf')],
+  loadSystemFonts: false,
+  defaultFontFamily: 'Lora SemiBold',
+};
 
-function coverSpan(cover: Float32Array, from: number, to: number) {
-  const end = Math.min(to, cover.length);
-  for (let x = Math.max(0, Math.floor(from)); x < end; x++) {
-    cover[x] = (cover[x] ?? 0) + (Math.min(end, x + 1) - Math.max(from, x)) / LINES;
-  }
-}
+/** Mean width of a capital and the space after it, in ems. */
+const LETTER_WIDTH = 0.84;
 
-/** Computes how much of each pixel in the row the shape covers, from 0 to 1. */
-function coverRow(edges: Edge[], row: number, cover: Float32Array) {
-  cover.fill(0);
-  for (let line = 0; line < LINES; line++) {
-    const y = row + (line + 0.5) / LINES;
-    const crossings = edges
-      .filter(({ top, bottom }) => top <= y && y < bottom)
-      .map(({ top, x, slope, direction }) => ({ x: x + (y - top) * slope, direction }))
-      .sort((one, other) => one.x - other.x);
-    let depth = 0;
-    let start = 0;
-    for (const { x, direction } of crossings) {
-      if (depth === 0) start = x;
-      depth += direction;
-      if (depth === 0) coverSpan(cover, start, x);
-    }
-  }
-}
-
-export function createCanvas(width: number, height: number, scale = 1): Canvas {
-  const columns = Math.round(width * scale);
-  const rows = Math.round(height * scale);
-  const pixels = new Uint8Array(columns * rows * 3);
-  const cover = new Float32Array(columns);
-
+export function createCanvas({ width, height }: { width: number; height: number }): Canvas {
+  const parts: string[] = [];
   return {
-    width,
-    height,
     fill(shape, colour, opacity = 1) {
-      const edges = edgesOf(shape, scale);
-      const top = Math.min(...edges.map((edge) => edge.top));
-      const bottom = Math.max(...edges.map((edge) => edge.bottom));
-      const [first, last] = (typeof colour === 'string' ? [colour, colour] : colour).map(channels);
-      for (let row = Math.max(0, Math.floor(top)); row < Math.min(rows, bottom); row++) {
-        coverRow(edges, row, cover);
-        const way = Math.min(1, Math.max(0, (row - top) / (bottom - top)));
-        const paint = first!.map((channel, index) => channel + (last![index]! - channel) * way);
-        for (let column = 0; column < columns; column++) {
-          const share = Math.min(1, cover[column]!) * opacity;
-          if (share === 0) continue;
-          const at = (row * columns + column) * 3;
-          for (let index = 0; index < 3; index++) {
-            pixels[at + index] = Math.round(pixels[at + index]! * (1 - share) + paint[index]! * share);
-          }
-        }
+      let paint = colour;
+      if (typeof paint !== 'string') {
+        const id = `g${parts.length}`;
+        const [top, bottom] = paint;
+        const stops = `<stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/>`;
+        parts.push(`<linearGradient id="${id}" x2="0" y2="1">${stops}</linearGradient>`);
+        paint = `url(#${id})`;
       }
+      parts.push(`<path d="${toPath(shape)}" fill="${paint}" fill-opacity="${opacity}"/>`);
     },
-    toPng: () => encodePng(columns, rows, pixels),
+    write(text, { y, size, width: space, colour }) {
+      const em = round(size * Math.min(1, space / (text.length * size * LETTER_WIDTH)));
+      parts.push(
+        `<text x="${width / 2}" y="${y}" fill="${colour}" font-size="${em}" ` +
+          `letter-spacing="${round(em * 0.08)}" text-anchor="middle">${escape(text.toUpperCase())}</text>`,
+      );
+    },
+    inset(left, top, scale, draw) {
+      parts.push(`<g transform="translate(${left} ${top}) scale(${scale})">`);
+      draw();
+      parts.push('</g>');
+    },
+    toPng() {
+      const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${parts.join('')}</svg>`;
+      return new Resvg(svg, { font: FONT }).render().asPng();
+    },
   };
 }

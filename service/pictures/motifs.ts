@@ -1,5 +1,4 @@
 import type { Canvas } from './canvas';
-import { writeLine } from './lettering';
 import { curved, ellipse, frame, ground, polygon, rectangle, reversed, ring } from './shapes';
 
 export type LabelColours = { paper: string; ink: string; accent: string };
@@ -57,7 +56,7 @@ const crest: Motif = (canvas, { paper, ink, accent }, letter) => {
   canvas.fill(shield(0), accent);
   canvas.fill(shield(6), paper);
   canvas.fill(shield(9), ink);
-  writeLine(canvas, letter, { y: 142, size: 76, width: 90, colour: paper });
+  canvas.write(letter, { y: 142, size: 76, width: 90, colour: paper });
 };
 
 const grapes: Motif = (canvas, { ink, accent }) => {

@@ -85,8 +85,8 @@ function paintFace(canvas: Canvas, hair: string, hasBeard: boolean, hasGlasses: 
 }
 
 /** A member's photo, generated so that consecutive numbers look different. */
-export function drawPortrait(design: number, scale = 1) {
-  const canvas = createCanvas(PHOTO_SIZE.width, PHOTO_SIZE.height, scale);
+export function drawPortrait(design: number) {
+  const canvas = createCanvas(PHOTO_SIZE);
   const { skin, hair } = pick(LOOKS, design);
   const { behind, before } = pick(HAIRCUTS, Math.floor(design * 1.7));
   canvas.fill(rectangle(0, 0, 200, 200), pick(BACKGROUNDS, design));

@@ -1,7 +1,6 @@
 import { LABEL_SIZE } from '../answers/pictures';
 import { pick } from '../data/pick';
 import { createCanvas, type Canvas } from './canvas';
-import { breakLines, writeLine } from './lettering';
 import { MOTIFS, type LabelColours } from './motifs';
 import { frame, rectangle } from './shapes';
 
@@ -23,6 +22,14 @@ const COLOURS: LabelColours[] = [
   { paper: '#6d2331', ink: '#f7ecd8', accent: '#d9ab6a' },
 ];
 
+/** Breaks between words, into lines of at most `longest` characters if possible. The third line takes the rest. */
+const breakLines = (text: string, longest = 13) =>
+  text.split(' ').reduce<string[]>((lines, word) => {
+    const last = lines.at(-1);
+    const fits = last !== undefined && (lines.length === 3 || `${last} ${word}`.length <= longest);
+    return fits ? [...lines.slice(0, -1), `${last} ${word}`] : [...lines, word];
+  }, []);
+
 /** Fills the canvas, which must have the size of `LABEL_SIZE`. */
 export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
   const colours = pick(COLOURS, design);
@@ -34,17 +41,17 @@ export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
   const size = lines.length > 2 ? 29 : 34;
   const first = 290 - ((lines.length - 1) * size * 1.2) / 2;
   for (const [index, line] of lines.entries()) {
-    writeLine(canvas, line, { y: first + index * size * 1.2, size, width: 244, colour: ink });
+    canvas.write(line, { y: first + index * size * 1.2, size, width: 244, colour: ink });
   }
   canvas.fill(rectangle(126, 342, 48, 2), accent);
-  if (place) writeLine(canvas, place, { y: 366, size: 14, width: 230, colour: ink });
+  if (place) canvas.write(place, { y: 366, size: 14, width: 230, colour: ink });
 
   const border = [frame(14, 14, 272, 372, 2), frame(10, 10, 280, 380, 5), []];
   canvas.fill(pick(border, Math.floor(design / 2)), accent);
 }
 
-export function drawLabel(text: LabelText, scale = 1) {
-  const canvas = createCanvas(LABEL_SIZE.width, LABEL_SIZE.height, scale);
+export function drawLabel(text: LabelText) {
+  const canvas = createCanvas(LABEL_SIZE);
   paintLabel(canvas, text);
   return canvas.toPng();
 }

@@ -11,8 +11,6 @@ import { drawLabel, type LabelText } from '../pictures/wineLabel';
 
 const params = z.strictObject({ file: z.string().regex(/^[\w-]+\.jpg$/) });
 
-const THUMBNAIL_SCALE = 0.5;
-
 /** Uploaded pictures, and generated ones for the starting data. */
 export const images: Resource = (api, { store }) => {
   const drawn = new Map<string, Buffer>();
@@ -30,14 +28,14 @@ export const images: Resource = (api, { store }) => {
     );
   }
 
-  function drawLabelPicture(name: string, scale: number) {
+  function drawLabelPicture(name: string) {
     const label = labelText(name);
-    if (label) return drawLabel(label, scale);
+    if (label) return drawLabel(label);
     // "bottle-7-old-moss-cellars" is a snapshot of a bottle with these words on its label.
     const [, design, words] = /^bottle-(\d+)(?:-([a-z-]+))?$/.exec(name) ?? [];
     if (design === undefined) return undefined;
     const written = words ? { name: words.replaceAll('-', ' '), design: Number(design) } : undefined;
-    return drawBottle(written, Number(design), scale);
+    return drawBottle(written, Number(design));
   }
 
   function drawPhoto(name: string) {
@@ -52,13 +50,13 @@ export const images: Resource = (api, { store }) => {
   ] as const) {
     api.get(path, { schema: { params } }, async (request, reply) => {
       const { file } = request.params;
-      const [, name = '', small] = /^(.+?)(_100x)?\.jpg$/.exec(file) ?? [];
+      const [, name = ''] = /^(.+?)(?:_100x)?\.jpg$/.exec(file) ?? [];
       void reply.header('Cache-Control', 'max-age=3600');
-      const upload = store.uploads.get(`${folder}/${name}`);
+      const key = `${folder}/${name}`;
+      const upload = store.uploads.get(key);
       if (upload) return reply.type(upload.type).send(upload.data);
 
-      const key = `${folder}/${file}`;
-      const picture = drawn.get(key) ?? draw(name, small ? THUMBNAIL_SCALE : 1);
+      const picture = drawn.get(key) ?? draw(name);
       if (!picture) throw notFound('There is no such picture.');
       drawn.set(key, picture);
       return reply.type('image/png').send(picture);
