@@ -9,7 +9,7 @@ const moduleNameMapper = {
   '^@expo/ui/jetpack-compose$': 'metro-runtime/src/modules/empty-module',
 };
 
-// West of UTC, tests notice dates that are read in the wrong time zone. Not Los Angeles: the service uses its time.
+// West of UTC, tests notice dates that are read in the wrong time zone. Not Los Angeles: that is the service's zone.
 process.env.TZ = 'America/Denver';
 
 module.exports = {

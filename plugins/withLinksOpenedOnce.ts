@@ -1,11 +1,11 @@
 import { withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
 
-const FORGET_OLD_LINK = `    // Android starts an ended app again with the link that it was first opened by, days later too.
+const FORGET_OLD_LINK = `    // Android restarts a killed app with the link that first opened it, even days later.
     if (savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) intent.data = null
 `;
 
 const KEEP_NEW_LINK = `
-  /** A link that wakes an ended app comes here, after \`onCreate\`, and is asked for once the app has started. */
+  /** A link that restarts a killed app arrives here, after \`onCreate\`. React Native reads it later. */
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)

@@ -73,7 +73,7 @@ test('adds bottles only once when the member retries after a lost response', asy
 
 test('shows the date as yesterday in a form that stays open past midnight', async ({ page, signIn }) => {
   await signIn();
-  // Last midnight: by the next one, the session may have expired.
+  // Just before the last midnight, not the next: by then, the session may have expired.
   await page.clock.install({ time: new Date().setHours(0, 0, 0, 0) - 30_000 });
   await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
   const day = page.getByLabel('enter text date').first();

@@ -7,7 +7,7 @@ import { testBulkImportReviewDone, testCancelButton, testSearchInput } from '../
 import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
-/** Chosen for the lines of the receipt whose wine wasn't recognised. */
+/** Chosen for the lines of the receipt whose wine wasn't recognized. */
 const FOUND = [
   { iWine: 182013, name: 'Roe Hill Cabernet Sauvignon', vintage: '2013' },
   { iWine: 162016, name: 'Poggio Marzenne Riserva', vintage: '2016' },

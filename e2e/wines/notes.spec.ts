@@ -149,7 +149,7 @@ test('asks before a reload discards a half-written note', async ({ page, signIn 
 
 test('accepts the new date in a note that stays open past midnight', async ({ page, signIn }) => {
   await signIn();
-  // Last midnight: by the next one, the session may have expired.
+  // Just before the last midnight, not the next: by then, the session may have expired.
   const evening = new Date().setHours(0, 0, 0, 0) - 30_000;
   await page.clock.install({ time: evening });
   const note = { iNote: OWN_NOTE, iWine: WINE, TastingNotes: 'Smoky', TastingDate: '2024-01-05' };

@@ -5,7 +5,7 @@ import { addPurchase, type NewBottle } from '../changes/addPurchase';
 import { addDays } from '../store/clock';
 import type { Purchase } from '../store/records';
 import type { Store } from '../store/store';
-import { BRACKENFOLD, NUMBERED_WINES, REFERENCED_FAMILY, TIRAVEL } from './catalogue';
+import { BRACKENFOLD, NUMBERED_WINES, FAMILY_WITH_ENTITIES, TIRAVEL } from './catalogue';
 import { BRAMWELL, HOLLIS, MARLOW, MIRELDA, TEODORA, VESPER } from './members';
 import { PEOPLE } from './people';
 import { pick } from './pick';
@@ -145,7 +145,7 @@ const PLACES = [
 const STORES = ['The Lower Vault', 'Corkwell & Daughters', 'Fernmarket Wines', undefined];
 
 /** Names that the member entered, with HTML entities. */
-const REFERENCED = { StoreName: 'L&#8217;Entrep&#244;t', Bin: '&#201;tag&#232;re 2' };
+const NAMES_WITH_ENTITIES = { StoreName: 'L&#8217;Entrep&#244;t', Bin: '&#201;tag&#232;re 2' };
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 const earlier = (one: string, other: string) => (one < other ? one : other);
@@ -160,7 +160,7 @@ function addGeneratedBottles(store: Store, wanted: number) {
     for (const [w, iWine] of NUMBERED_WINES.entries()) {
       const count = Math.min(1 + (w % 4), wanted - owned);
       if (w % 3 === 2 || count === 0) continue;
-      const isReferenced = Math.floor(iWine / 10_000) === REFERENCED_FAMILY;
+      const hasEntities = Math.floor(iWine / 10_000) === FAMILY_WITH_ENTITIES;
       const isPending = w % 10 === 0;
       const bought = `${(iWine % 10_000) + 3}-${twoDigits(1 + (w % 12))}-${twoDigits(1 + (w % 28))}`;
       const PurchaseDate = isPending ? addDays(today, -3 - w / 10) : earlier(bought, addDays(today, -400));
@@ -170,7 +170,7 @@ function addGeneratedBottles(store: Store, wanted: number) {
         if (isPending) return { iBottle: iBottle++, ...PENDING, DeliveryDate };
         const bottle = {
           ...{ iBottle: iBottle++, ...IN_CELLAR, DeliveryDate, ...pick(PLACES, w + b) },
-          ...(isReferenced && { Bin: REFERENCED.Bin }),
+          ...(hasEntities && { Bin: NAMES_WITH_ENTITIES.Bin }),
         };
         return (w + b) % 6 === 0 ? drunkOn(addDays(today, -4 - 7 * consumed++), bottle) : bottle;
       });
@@ -179,7 +179,7 @@ function addGeneratedBottles(store: Store, wanted: number) {
         BottleCost: 14 + ((5 * w) % 45),
         BottleCostCurrency: w % 8 === 3 ? 'EUR' : 'USD',
         PurchaseDate,
-        StoreName: isReferenced ? REFERENCED.StoreName : pick(STORES, w),
+        StoreName: hasEntities ? NAMES_WITH_ENTITIES.StoreName : pick(STORES, w),
       };
       buy(store, HOLLIS, purchase, contents);
       owned += count;

@@ -7,7 +7,7 @@ import type { Store } from '../store/store';
 import { NUMBERED_WINES, TIRAVEL } from './catalogue';
 import { HOLLIS } from './members';
 
-/** Texts and wine families that the service recognises on the next photos, in turn. */
+/** Texts and wine families that the service recognizes on the next photos, in turn. */
 export const LABEL_RESULTS: { text?: string; families: number[] }[] = [
   { text: 'Brackenfold Estate 2015', families: [11] },
   { text: 'Maison Tiravel 1001', families: [13, 11] },

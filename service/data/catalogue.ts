@@ -104,7 +104,7 @@ const PLACES: Place[] = [
 ];
 
 /** Its name has HTML entities, like names that were entered long ago. */
-export const REFERENCED_FAMILY = 112;
+export const FAMILY_WITH_ENTITIES = 112;
 
 /** 60 families of three vintages each, which fill the lists. */
 const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
@@ -122,7 +122,7 @@ const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
     [first, first + 1, first + 2],
     {
       ...(n % 10 === 0 && { Vineyard: `${producer} Home Block` }),
-      ...(101 + n === REFERENCED_FAMILY && { Wine: 'Ch&#226;teau d&#8217;Or' }),
+      ...(101 + n === FAMILY_WITH_ENTITIES && { Wine: 'Ch&#226;teau d&#8217;Or' }),
     },
   );
 });
@@ -131,7 +131,7 @@ const HILLSIDES = ['Krähenstein', 'Silberrain', 'Untere Zeil', 'Am Schrofen', '
 const ESTATES = ['Haldenbrand', 'Morgwies', 'Ulmgrund', 'Rabenlehn', 'Stiegwart', 'Felsmair'];
 const TWENTY_YEARS = Array.from({ length: 20 }, (_, index) => 2001 + index);
 
-/** 30 families of which a critic has tasted every vintage. */
+/** 30 families of 20 vintages each. One member has written notes on all of them. */
 const VERTICALS: Entry[] = Array.from({ length: 30 }, (_, n) => {
   const [producer, vineyard] = [pick(ESTATES, n), pick(HILLSIDES, n)];
   const varietal = n % 3 === 0 ? 'Riesling' : 'Grüner Veltliner';
@@ -239,19 +239,19 @@ function describeWine({ family, vintages }: Entry, Vintage: number, number: numb
   const communityValue = isGenerated ? 20 + ((7 * number) % 60) : 30 + 6 * (iMasterFamily - 10);
   const hasAuctions = [11, 12, 17, 18].includes(iMasterFamily);
   const isReviewed = isGenerated || iMasterFamily < 19;
-  const knownNothing = iWine === BLANKWATER;
+  const isBlank = iWine === BLANKWATER;
   return {
     iWine,
     iMasterFamily,
     Vintage,
-    labels: hasLabel && !knownNothing ? labelsOf(iWine, iMasterFamily, Vintage) : [],
+    labels: hasLabel && !isBlank ? labelsOf(iWine, iMasterFamily, Vintage) : [],
     upcCodes: [{ UPCCode: `02${String(iWine).padStart(11, '0')}`, Flagged: false }],
     reviews: isReviewed ? reviewsOf(iWine, Vintage, number) : [],
     window: hasWindow
       ? { BeginConsume: Vintage + 3, EndConsume: iMasterFamily === 17 ? 9999 : Vintage + 13 }
       : undefined,
     publicationWindows: [],
-    communityValue: knownNothing ? undefined : communityValue,
+    communityValue: isBlank ? undefined : communityValue,
     auctionValue: hasAuctions ? Math.round(communityValue * 0.9) : undefined,
     offers: `${OUTSIDE}/offers/${iWine}`,
   };

@@ -112,7 +112,7 @@ const SPARSE_LINES: Record<number, Partial<ImportLine>> = {
   14: { ...withoutWine, Store: undefined, PurchaseDate: undefined, BottleCost: undefined },
 };
 
-/** Thirty lines of an auction receipt. Three have no recognised wine, and a few lack most fields. */
+/** Thirty lines of an auction receipt. Three have no recognized wine, and a few lack most fields. */
 function saleLines(store: Store, day: (offset: number) => string): NewLine[] {
   const bought = { Store: 'Lindgate Auctions', PurchaseDate: day(-9), DeliveryDate: day(-4) };
   const inEuros = { ...bought, BottleCostCurrency: 'EUR' };

@@ -8,7 +8,7 @@ import { tokenResponse } from './records/session';
 const SCOPE = 'user:read_write';
 const client_id = configuration.qv.clientID;
 
-/** Error message by which the sign-in form recognises an unknown username or a wrong password, or `undefined`. */
+/** Error message by which the sign-in form recognizes an unknown username or a wrong password, or `undefined`. */
 export function readSignInRefusal(refusal: { error?: string; error_data?: Record<string, unknown> } | undefined) {
   if (refusal?.error_data?.username) return INVALID_USERNAME;
   if (refusal?.error === 'invalid_grant') return INVALID_PASSWORD;

@@ -67,7 +67,7 @@ export const fetchUserReviews = (iUser: number, limit = 50, offset = 0, query = 
 export const fetchSearchReviews = (query: string, limit: number, offset: number) =>
   searchNotes({ iUser: 0, limit, offset, q: query });
 
-// No screen needs these yet.
+// No screen uses these, but they are part of the API: see `knip.jsonc`.
 
 export const fetchMyReviews = (limit = 50, offset = 0) =>
   readResponse(apiClient.get('/my/notes', { limit, offset }), notePage);

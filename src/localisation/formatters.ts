@@ -1,7 +1,7 @@
 import { ENGLISH_US } from '@/constants/locale';
 
 /** Memoizes by locale and options: formatters are expensive, and list rows need the same few. */
-export const remember = <Result>(build: (locale: string, options: object) => Result) => {
+export const memoizeByLocale = <Result>(build: (locale: string, options: object) => Result) => {
   const built = new Map<string, Result>();
   return (locale: string, options: object) => {
     const key = locale + JSON.stringify(options);
@@ -11,12 +11,10 @@ export const remember = <Result>(build: (locale: string, options: object) => Res
   };
 };
 
-export const dateFormatter: (locale: string, options: Intl.DateTimeFormatOptions) => Intl.DateTimeFormat = remember(
-  (locale, options) => new Intl.DateTimeFormat(locale, options),
-);
-export const numberFormatter: (locale: string, options: Intl.NumberFormatOptions) => Intl.NumberFormat = remember(
-  (locale, options) => new Intl.NumberFormat(locale, options),
-);
+export const dateFormatter: (locale: string, options: Intl.DateTimeFormatOptions) => Intl.DateTimeFormat =
+  memoizeByLocale((locale, options) => new Intl.DateTimeFormat(locale, options));
+export const numberFormatter: (locale: string, options: Intl.NumberFormatOptions) => Intl.NumberFormat =
+  memoizeByLocale((locale, options) => new Intl.NumberFormat(locale, options));
 
 /** Options for an amount of money. Formatters throw on malformed currency codes: then only the number is shown. */
 export const currencyStyle = (currency: string) =>

@@ -1,9 +1,9 @@
 import { getDeviceTimeZone, getExpoLocale } from '@/platform/locale';
 
-import { dateFormatter, remember } from './formatters';
+import { dateFormatter, memoizeByLocale } from './formatters';
 
 // The platform's default calendar and time zone, cached for each locale of the device.
-const systemDefaults = remember(() => new Intl.DateTimeFormat().resolvedOptions());
+const systemDefaults = memoizeByLocale(() => new Intl.DateTimeFormat().resolvedOptions());
 
 const getSystemDefaults = (): Partial<Intl.ResolvedDateTimeFormatOptions> => {
   try {

@@ -11,7 +11,7 @@ import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 import { useAppDispatch } from '@/store/store';
 
 import { useDeepLinking } from './links/useDeepLinking';
-import { useTitlePage } from './routeTracking/useTitlePage';
+import { useDocumentTitle } from './routeTracking/useDocumentTitle';
 import { useTrackRoutes } from './routeTracking/useTrackRoutes';
 import { useSyncOnAppLoadOrForegrounded } from './session/useSyncOnAppLoadOrForegrounded';
 
@@ -22,7 +22,7 @@ export function Layout() {
   const { appIsReady } = useSyncOnAppLoadOrForegrounded();
   useDeepLinking({ isSignedIn, appIsReady });
   useTrackRoutes();
-  useTitlePage();
+  useDocumentTitle();
 
   useEffect(() => {
     if (!getIsTabletDevice()) {

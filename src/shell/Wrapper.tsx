@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
-import { pauseCoveredRouteHooks } from '@/navigation/currentRoute/routeFollowers';
+import { pauseCoveredRouteHooks } from '@/navigation/currentRoute/pauseCoveredRouteHooks';
 import { speedUpRouteSearch } from '@/navigation/opening/quickRouteSearch';
 import { startInBrowser } from '@/platform/browser/startInBrowser';
 import { listenForLinks } from '@/platform/incomingLinks';

@@ -27,29 +27,29 @@ import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { searchSlice } from '@/store/search/searchSlice';
 import { searchPersistence } from '@/store/search/searchState';
 import { persistedAuthReducer } from '@/store/session/authSlice';
-import { endsWithMember, endsWithSignIn, endsWithSignOut, withinSession } from '@/store/session/memberSession';
+import { resetOnMemberChange, resetOnSignIn, resetOnSignOut, ignoreEndedSession } from '@/store/session/memberSession';
 import { storedWineFields, storedWines, wineCollections } from '@/store/wines/winesPersistence';
 import { wineSlice } from '@/store/wines/winesSlice';
 import { storedRecord } from '@/utils/answers/reading';
 
 export const rootReducer = combineReducers({
   auth: persistedAuthReducer,
-  bulkImports: endsWithMember(bulkImportsSlice.reducer),
-  wines: endsWithSignOut(wineSlice.reducer),
+  bulkImports: resetOnMemberChange(bulkImportsSlice.reducer),
+  wines: resetOnSignOut(wineSlice.reducer),
   users: persistedUsersReducer,
-  search: persisted(endsWithSignOut(searchSlice.reducer), searchPersistence),
-  mycellar: persisted(endsWithSignOut(cellarSlice.reducer), cellarPersistence, { collections: cellarCollections }),
-  preferences: persisted(withinSession(preferencesSlice.reducer), preferencesPersistence),
-  dropdown: persisted(endsWithSignOut(dropdownSlice.reducer), dropdownPersistence),
-  activities: persisted(endsWithSignOut(activitiesSlice.reducer), activitiesPersistence),
-  userProfile: endsWithSignIn(userProfile.reducer),
-  bottles: persisted(endsWithMember(bottlesSlice.reducer), bottlesPersistence),
+  search: persisted(resetOnSignOut(searchSlice.reducer), searchPersistence),
+  mycellar: persisted(resetOnSignOut(cellarSlice.reducer), cellarPersistence, { collections: cellarCollections }),
+  preferences: persisted(ignoreEndedSession(preferencesSlice.reducer), preferencesPersistence),
+  dropdown: persisted(resetOnSignOut(dropdownSlice.reducer), dropdownPersistence),
+  activities: persisted(resetOnSignOut(activitiesSlice.reducer), activitiesPersistence),
+  userProfile: resetOnSignIn(userProfile.reducer),
+  bottles: persisted(resetOnMemberChange(bottlesSlice.reducer), bottlesPersistence),
   snackbar: snackbarSlice.reducer,
-  reviews: endsWithSignIn(reviewsSlice.reducer),
-  comments: endsWithSignIn(commentsSlice.reducer),
-  drafts: endsWithMember(draftsSlice.reducer),
-  ai: endsWithMember(aiSlice.reducer),
-  actionQueue: endsWithMember(actionQueueSlice.reducer),
+  reviews: resetOnSignIn(reviewsSlice.reducer),
+  comments: resetOnSignIn(commentsSlice.reducer),
+  drafts: resetOnMemberChange(draftsSlice.reducer),
+  ai: resetOnMemberChange(aiSlice.reducer),
+  actionQueue: resetOnMemberChange(actionQueueSlice.reducer),
 });
 
 type SliceStates = ReturnType<typeof rootReducer>;

@@ -41,10 +41,10 @@ const meta: Meta = { title: 'Design System/States/Bottle Fields', decorators: [i
 
 export default meta;
 
-type HeldProps<Value> = { value: Value; children: (value: Value, onChange: (value: Value) => void) => ReactNode };
+type ControlledProps<Value> = { value: Value; children: (value: Value, onChange: (value: Value) => void) => ReactNode };
 
 /** Keeps the value of a field, as its form would. */
-function Held<Value>({ value: initial, children }: HeldProps<Value>) {
+function Controlled<Value>({ value: initial, children }: ControlledProps<Value>) {
   const [value, setValue] = useState(initial);
   return children(value, setValue);
 }
@@ -54,16 +54,18 @@ export const Places: StoryObj = {
     const [location, setLocation] = useState('');
     return (
       <Page>
-        <Section title="Location, and the bins in it">
+        <Section title="Location and its bins">
           <BottleLocationInput defaultValue="Cellar" onChange={setLocation} value={location} />
-          <Held value="">
+          <Controlled value="">
             {(bin, setBin) => <BottleBinInput onChange={setBin} selectedLocation={location} value={bin} />}
-          </Held>
+          </Controlled>
         </Section>
         <Section title="Bottles in several places">
-          <Held value="Multiple">{(value, onChange) => <BottleLocationInput onChange={onChange} value={value} />}</Held>
+          <Controlled value="Multiple">
+            {(value, onChange) => <BottleLocationInput onChange={onChange} value={value} />}
+          </Controlled>
         </Section>
-        <Section title="Refused, and disabled">
+        <Section title="Invalid and disabled">
           <BottleLocationInput
             error="There is no such location."
             value="The lower left shelf behind the jam, second row"
@@ -71,10 +73,10 @@ export const Places: StoryObj = {
           <BottleBinInput disabled placeholder="" />
         </Section>
         <Section title="Store">
-          <Held value="">{(value, onChange) => <StoreInput onChange={onChange} value={value} />}</Held>
-          <Held value="">
+          <Controlled value="">{(value, onChange) => <StoreInput onChange={onChange} value={value} />}</Controlled>
+          <Controlled value="">
             {(value, onChange) => <StoreInput addNew={false} label="Default store" onChange={onChange} value={value} />}
-          </Held>
+          </Controlled>
         </Section>
       </Page>
     );
@@ -90,10 +92,10 @@ export const Selection: StoryObj = {
     return (
       <Page>
         <Section title="Bottles of one wine">
-          <Held value={NO_IDS}>
+          <Controlled value={NO_IDS}>
             {(value, onChange) => <BottleSelectionInput iWine={iWine} onChange={onChange} required value={value} />}
-          </Held>
-          <Held value={first ? [first.iBottle] : NO_IDS}>
+          </Controlled>
+          <Controlled value={first ? [first.iBottle] : NO_IDS}>
             {(value, onChange) => (
               <BottleSelectionInput
                 error="Please select at least one bottle"
@@ -103,7 +105,7 @@ export const Selection: StoryObj = {
                 value={value}
               />
             )}
-          </Held>
+          </Controlled>
         </Section>
       </Page>
     );
@@ -116,22 +118,22 @@ export const Facts: StoryObj = {
   render: () => (
     <Page>
       <Section title="Size and state">
-        <Held<BottleSizeKey> value={BottleSizeKey['750ml']}>
+        <Controlled<BottleSizeKey> value={BottleSizeKey['750ml']}>
           {(value, onChange) => <BottleSizeInput onChange={onChange} value={value} />}
-        </Held>
+        </Controlled>
         <BottleSizeInput value={MIXED_CODE} />
-        <Held<BottleState> value={BottleState.PENDING}>
+        <Controlled<BottleState> value={BottleState.PENDING}>
           {(value, onChange) => <BottleStatusInput onChange={onChange} value={value} />}
-        </Held>
+        </Controlled>
       </Section>
-      <Section title="Why it is gone">
-        <Held<ConsumptionTypeKey> value={ConsumptionTypeKey.SPOILED_AND_RETURNED}>
+      <Section title="Consumption type">
+        <Controlled<ConsumptionTypeKey> value={ConsumptionTypeKey.SPOILED_AND_RETURNED}>
           {(value, onChange) => <ConsumptionTypeInput onChange={onChange} value={value} />}
-        </Held>
+        </Controlled>
         <ConsumptionTypeInput excludeInCellarConsumptionTypes value={MIXED_CODE} />
       </Section>
       <Section title="Amounts">
-        <Held value={price}>
+        <Controlled value={price}>
           {(value, onChange) => (
             <BottleCostAndCurrencyInput
               defaultValue={price}
@@ -139,7 +141,7 @@ export const Facts: StoryObj = {
               value={value}
             />
           )}
-        </Held>
+        </Controlled>
         <BottleCostAndCurrencyInput error="Please enter a valid amount." label="Sold For" value={{ cost: '1,234' }} />
       </Section>
     </Page>
@@ -155,19 +157,21 @@ export const Others: StoryObj = {
     return (
       <Page>
         <Section title="Notes">
-          <Held value="">{(value, onChange) => <BottleNoteInput onChange={onChange} value={value} />}</Held>
-          <Held value={LONG_NOTE}>{(value, onChange) => <PurchaseNoteInput onChange={onChange} value={value} />}</Held>
+          <Controlled value="">{(value, onChange) => <BottleNoteInput onChange={onChange} value={value} />}</Controlled>
+          <Controlled value={LONG_NOTE}>
+            {(value, onChange) => <PurchaseNoteInput onChange={onChange} value={value} />}
+          </Controlled>
           <ConsumptionNoteInput disabled error={{ message: 'This note is too long.' }} value="With Ada" />
         </Section>
         <Section title="Quantity">
-          <Held<number | ''> value={6}>
+          <Controlled<number | ''> value={6}>
             {(value, onChange) => <InputQuantity quantity={value} setQuantity={onChange} />}
-          </Held>
-          <Held<number | ''> value="">
+          </Controlled>
+          <Controlled<number | ''> value="">
             {(value, onChange) => (
               <InputQuantity errorMessage="The minimum value is 1" quantity={value} setQuantity={onChange} />
             )}
-          </Held>
+          </Controlled>
         </Section>
         <Section title="Vintage">
           <BottleVintageInput value={first && { iWine: first.iWine }} />
@@ -219,7 +223,7 @@ const MenuButton = withConfirmationModal(({ label, bottleState }: { label: strin
 export const Menu: StoryObj = {
   render: () => (
     <Page>
-      <Section title="What can be done with bottles">
+      <Section title="Bottle menus">
         <MenuButton bottleState={BottleState.IN_MY_CELLAR} label="In the cellar" />
         <MenuButton bottleState={BottleState.PENDING} label="Pending" />
         <MenuButton bottleState={BottleState.CONSUMED} label="Consumed" />

@@ -24,7 +24,7 @@ export const Brand: StoryObj = {
       <Section title="With its splash">
         <LogoWithSplash />
       </Section>
-      <Section isRow title="Glyphs on a ground">
+      <Section isRow title="Icons with a background">
         {['WineBin', 'CollectionPending', 'CollectionConsumed', 'CollectionPurchased', 'CollectionReadytoDrink'].map(
           (name) => (
             <MyCellarIcon key={name} name={name} solidBackgroundColor={gray[100]} />

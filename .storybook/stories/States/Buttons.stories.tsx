@@ -38,7 +38,7 @@ export const Buttons: StoryObj = {
         </Section>
       ))}
       <Section title="Full width">
-        <Button fullwidth label="A label that is longer than the narrowest phones are wide, so it ends early" />
+        <Button fullwidth label="A label that is too long for the narrowest phones and is truncated" />
       </Section>
       <Section isRow title="Icon buttons">
         <IconButton accessibilityLabel="heart" name="Heart" onPress={ignorePress} />

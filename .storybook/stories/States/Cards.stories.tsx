@@ -22,11 +22,15 @@ export const Cards: StoryObj = {
     <Page>
       <Section title="Cards">
         <Card>
-          <CardTitle hasOptionalText icon="Info" subtitle="Shown to you alone" title="Private note" />
+          <CardTitle hasOptionalText icon="Info" subtitle="Only visible to you" title="Private note" />
           <Text>Runs from edge to edge on phones.</Text>
         </Card>
         <Card isResponsive={false} onPress={ignorePress}>
-          <CardTitle icon="Info" title="Can be pressed, and says so in more than one line" withBottomBorder />
+          <CardTitle
+            icon="Info"
+            title="A pressable card, with a title that wraps onto a second line"
+            withBottomBorder
+          />
           <Text>Keeps its corners everywhere.</Text>
         </Card>
       </Section>
@@ -40,7 +44,7 @@ export const Cards: StoryObj = {
           onPress={ignorePress}
           right="12"
         />
-        <LinkListItem label="Leads nowhere" rightIcon={<QuorvelIcon name="ArrowSquareOut" size={18} />} />
+        <LinkListItem label="Not pressable" rightIcon={<QuorvelIcon name="ArrowSquareOut" size={18} />} />
       </Section>
       <Section isRow title="Tiles">
         <Tile>
@@ -57,7 +61,7 @@ export const Cards: StoryObj = {
           <Text>Takes the whole width.</Text>
         </TitledTile>
       </Section>
-      <Section title="Tiles to scroll through">
+      <Section title="Scrollable tiles">
         <HorizontalScrollBlock
           data={['Cellar', 'Pending', 'Consumed', 'Purchased']}
           contentContainerStyle={{ gap: 8 }}

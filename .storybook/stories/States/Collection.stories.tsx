@@ -23,12 +23,12 @@ const AddBottles = withConfirmationModal(AddBottlesButton);
 export const Summary: StoryObj = {
   render: () => (
     <Page>
-      <Section title="Counts of a collection that has loaded">
+      <Section title="Counts and value">
         <CellarCount bottleCount={3120} wineCount={1204} />
         <CellarCount bottleCount={1} wineCount={1} />
         <CellarValue price={48_210} value={61_934.5} />
       </Section>
-      <Section title="Not loaded">
+      <Section title="Failed to load">
         <CollectionUnavailable />
       </Section>
       <Section title="Without bottles">
@@ -55,7 +55,7 @@ const bottles: BottleGroup = {
 export const Lines: StoryObj = {
   render: () => (
     <Page>
-      <Section title="Below the header of a section">
+      <Section title="Sub-header">
         <SectionSubHeader>12 bottles of 3 wines</SectionSubHeader>
       </Section>
       <Section title="Bottles of a wine">

@@ -38,7 +38,7 @@ export const Forms: StoryObj = {
         secondarySubmitButtonProps={{ label: 'Clear' }}
         submitting={isSubmitting}
       >
-        <Section title="Content that comes and goes">
+        <Section title="Animated height">
           <Switch onChange={(isOn) => setIsHidden(!isOn)} value={!isHidden} />
           <AnimateHeight hide={isHidden}>
             <InputWithLabel autoFocus={false} title="Note" />
@@ -48,7 +48,7 @@ export const Forms: StoryObj = {
             <Loading />
           </View>
           <LoadingInPlace loading={isSubmitting}>
-            <Text>Keeps its room while it is saved</Text>
+            <Text>Keeps its space while it is being saved</Text>
           </LoadingInPlace>
         </Section>
       </ScrollableStickyForm>

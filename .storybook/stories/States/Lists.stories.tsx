@@ -52,16 +52,16 @@ export const Lists: StoryObj = {
           <Checkbox accessibilityLabel="disabled" disabled />
           <Checkbox accessibilityLabel="ticked and disabled" checked disabled />
         </Section>
-        <Section title="Rows to tick">
+        <Section title="Checkbox rows">
           <CheckboxItem checked={isTicked} label="Ask me again" onPress={() => setIsTicked(!isTicked)} />
           <CheckboxItem checked disabled label="Disabled" onPress={ignorePress} />
           <View>
             <SelectListItem label="Burgundy" selected value="Burgundy" />
             <SelectListItem label="Bordeaux" value="Bordeaux" />
-            <SelectListItem label="Not to be chosen" selectable={false} value="" />
+            <SelectListItem label="Not selectable" selectable={false} value="" />
           </View>
         </Section>
-        <Section title="One of several">
+        <Section title="Single choice">
           <SelectableList defaultValue="750ml" options={sizes} selectedValue="1.5L" shouldRenderCurrentTag />
         </Section>
         <Section title="Values in a card">

@@ -46,7 +46,7 @@ const States = withConfirmationModal(() => (
       <FollowButton userId={102} username="adaverne" />
       <FollowButton userId={102} username="adaverne" variant="secondary" />
     </Section>
-    <Section title="Search in what a member did">
+    <Section title="Search headers">
       <ProfileSearchHeader onChangeQuery={ignore} placeholder="Search reviews and comments" title="adaverne" />
       <ProfileSearchHeader disabled onChangeQuery={ignore} placeholder="Search friends and followers" title={long} />
     </Section>

@@ -53,7 +53,7 @@ export const Results: StoryObj = {
       <Section isRow title="By label or barcode">
         <CameraButton />
       </Section>
-      <Section title="Under way">
+      <Section title="Loading">
         <SearchLoading />
       </Section>
     </Page>
@@ -75,7 +75,7 @@ export const List: StoryObj = {
 export const Notices: StoryObj = {
   render: () => (
     <Page>
-      <Section title="What was searched for">
+      <Section title="Search callouts">
         <VintageCallout vintage={1001} />
         <VintageCallout isMissingVintage vintage={2015} />
         <BarcodeCallout barcode="0200000112015" endFlow={ignorePress} />

@@ -30,7 +30,7 @@ export const Waiting: StoryObj = {
         </Card>
         <Card>
           <LoadingInPlace loading>
-            <Text>Keeps the room of these words</Text>
+            <Text>Keeps the space of this text</Text>
           </LoadingInPlace>
         </Card>
       </Section>

@@ -49,7 +49,7 @@ export const Wines: StoryObj = {
       <Section title="Above short forms">
         <StreamlinedWineData {...wine} primaryDescription="2 Bottles (750ml)" secondaryDescription={LONG_PLACE} />
       </Section>
-      <Section title="On the screens of one wine">
+      <Section title="On wine screens">
         <WineContextCard {...wine} onPress={ignorePress} reviewCount={1} showScoreBadge />
         <WineContextCard
           bottleSize="750ml"
@@ -123,7 +123,7 @@ const bottle = {
 export const Bottles: StoryObj = {
   render: () => (
     <Page>
-      <Section title="To choose from">
+      <Section title="Selectable bottles">
         <BottleListItem bottle={{ ...bottle, bottleNote: 'Signed by the winemaker' }} onSelect={ignorePress} selected />
         <BottleListItem bottle={{ ...bottle, bottleState: BottleState.PENDING }} onSelect={ignorePress} />
         <BottleListItem bottle={bottle} onSelect={ignorePress} shouldShowBottleStateInfo />
@@ -135,15 +135,15 @@ export const Bottles: StoryObj = {
 export const Matches: StoryObj = {
   render: () => (
     <Page>
-      <Section title="Certainty">
+      <Section title="Match score">
         <MatchSummary label={LONG_NAME} score={74} />
         <MatchSummary label="2015 Quill Red" score={99} />
         <MatchSummary label="2015 Quill Red" score={100} />
       </Section>
-      <Section title="Many at once">
+      <Section title="Bulk editing">
         <BulkActionWineCard bottleInfo="3 Bottles (750ml)" isEditing isSelectable isSelected title={LONG_NAME} />
         <BulkActionWineCard isEditing isSelectable loading title="Loading" />
-        <BulkActionWineCard isEditing title="Cannot be chosen" />
+        <BulkActionWineCard isEditing title="Not selectable" />
       </Section>
     </Page>
   ),

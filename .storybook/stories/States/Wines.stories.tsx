@@ -74,17 +74,17 @@ const note =
 export const Texts: StoryObj = {
   render: () => (
     <Page>
-      <Section title="Facts, wrapped between them">
+      <Section title="Lines that wrap between their parts">
         <DottedLine text="3 Bottles · 750ml · Off-site storage at the harbour · Rack 12, row 4, position 17" />
         <DottedLine dot="•" text="2.5K Collection • 12 Reviews" />
       </Section>
-      <Section title="Whole">
+      <Section title="Formatted text">
         <BBCodeText>{`${note} [list]For next time:[*]decant it[*]a cooler room[/list]`}</BBCodeText>
       </Section>
-      <Section title="Cut">
+      <Section title="Truncated text">
         <ReadMore numberOfLines={2}>{note}</ReadMore>
       </Section>
-      <Section title="Short enough">
+      <Section title="Short text">
         <ReadMore numberOfLines={2}>A short note.</ReadMore>
       </Section>
     </Page>
@@ -102,13 +102,13 @@ const vintages = [
 export const Vintages: StoryObj = {
   render: () => (
     <Page>
-      <Section title="Among others">
+      <Section title="Among other vintages">
         <VintageTabChartContainer containerStyles={styles.chart} vintages={vintages} wineId={2015} />
       </Section>
       <Section title="Without a vintage">
         <VintageTabChartContainer containerStyles={styles.chart} vintages={vintages} wineId={1001} />
       </Section>
-      <Section title="Two">
+      <Section title="Two vintages">
         <VintageTabChartContainer containerStyles={styles.chart} vintages={vintages.slice(1, 3)} wineId={2014} />
       </Section>
     </Page>

@@ -3,7 +3,7 @@ import { values } from '@/utils/answers/reading';
 import { rejection, type ErrorResponseBody } from '../records/error';
 import type { RequestError } from './handleResponse';
 
-/** Error messages by which screens recognise certain refusals. */
+/** Error messages by which screens recognize certain refusals. */
 export const INVALID_USERNAME = 'Invalid username';
 export const INVALID_PASSWORD = 'Invalid password';
 export const EMAIL_IN_USE = 'Email is in use';

@@ -3,7 +3,7 @@ import { createAuthRefresh } from 'axios-auth-refresh';
 
 import type { RequestSession, SignedRequest } from './apiClient';
 
-/** Resolves with whether there is a new token. Never rejects. */
+/** Resolves to whether there is a new token. Never rejects. */
 type RenewSession = () => Promise<boolean>;
 
 let renewSession: RenewSession | undefined;

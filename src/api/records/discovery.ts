@@ -21,7 +21,7 @@ const wineOrMember = record({
   Campaign: text,
 });
 
-/** A wine or a member. Skipped without a name, since there would be nothing to recognise it by or to read out. */
+/** A wine or a member. Skipped without a name, since there would be nothing to recognize it by or to read out. */
 function discoveryItem(value: unknown) {
   const item = wineOrMember(value);
   return (item?.iWine && item.Wine) || (item?.iUser && item.Name) ? item : undefined;

@@ -13,7 +13,7 @@ export const labelCapture = record({
   ...moreWineParts,
   ImageUrl: text,
   UploadDate: text,
-  /** Recognised text, "none" if there was none. */
+  /** Recognized text, "none" if there was none. */
   SelectedResult: text,
   iMap: id,
   Category: text,
@@ -35,7 +35,7 @@ export type LabelCapture = Read<typeof labelCapture> & {
 export const labelSearchResponse = record({
   iCapture: needed(id),
   captureUrl: or(text, ''),
-  /** Recognised text: a name and a vintage. Absent if there was none. */
+  /** Recognized text: a name and a vintage. Absent if there was none. */
   labelSearchTerm: text,
   summary: or(wineSearchSummary, {}),
   data: needed(rowsOrNone(wineFamily)),

@@ -28,7 +28,7 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
   sentRequests.push(sent);
   const { status, body, hangs } = await answerNow(sent);
   if (hangs) {
-    // Without a timeout the request would wait for ever, as on a device.
+    // Without a timeout the request would wait forever, as on a device.
     await new Promise((resolve) => {
       if (config.timeout) setTimeout(resolve, config.timeout);
       config.signal?.addEventListener?.('abort', resolve);

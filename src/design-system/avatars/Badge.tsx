@@ -49,7 +49,7 @@ export function Badge({
   const number = !isEmpty && isText(children) ? Number(children) : NaN;
   const isNumeric = number >= 0;
   const isIconRight = icon?.side === 'right';
-  const glyph = icon?.name ? <QuorvelIcon color={color} name={icon.name} size={size} /> : null;
+  const iconElement = icon?.name ? <QuorvelIcon color={color} name={icon.name} size={size} /> : null;
 
   return (
     <View
@@ -59,16 +59,16 @@ export function Badge({
         { backgroundColor },
         isNumeric && styles.numeric,
         isNumeric && number < 10 && styles.oneDigit,
-        isEmpty && styles.glyphOnly,
+        isEmpty && styles.iconOnly,
         withShadow && styles.shadow,
         style,
       ]}
     >
-      {!isIconRight && glyph}
+      {!isIconRight && iconElement}
       {!isEmpty && isText(children) ? (
         <Text
           color={color}
-          style={[glyph && (isIconRight ? styles.textBeforeIcon : styles.textAfterIcon), textStyle]}
+          style={[iconElement && (isIconRight ? styles.textBeforeIcon : styles.textAfterIcon), textStyle]}
           variant="bodySmall"
           weight={number ? 'semibold' : 'regular'}
         >
@@ -77,7 +77,7 @@ export function Badge({
       ) : (
         children
       )}
-      {isIconRight && glyph}
+      {isIconRight && iconElement}
     </View>
   );
 }
@@ -93,7 +93,7 @@ const getStyles = themed(({ roundness }) => ({
   },
   numeric: { borderRadius: roundness, paddingVertical: 3 },
   oneDigit: { width: 22 },
-  glyphOnly: { paddingHorizontal: 2, width: 24 },
+  iconOnly: { paddingHorizontal: 2, width: 24 },
   shadow: {
     elevation: 3,
     shadowColor: '#00000014',

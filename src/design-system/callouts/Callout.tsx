@@ -52,7 +52,7 @@ export function Callout({
 }: CalloutProps) {
   const styles = getStyles(useCustomTheme());
   const look: Look = VARIANTS[variant] ?? {};
-  const glyph = icon === undefined ? look.icon : icon;
+  const iconName = icon === undefined ? look.icon : icon;
   const ink = StyleSheet.flatten(textStyle)?.color ?? look.ink ?? black;
   const isText = typeof children === 'string' || (Array.isArray(children) && children.length > 1);
 
@@ -64,7 +64,7 @@ export function Callout({
       style={[styles.box, { backgroundColor: look.fill, borderColor: look.border }, style]}
       {...rest}
     >
-      {!!glyph && <QuorvelIcon accessible={false} color={ink} name={glyph} size={iconSize} />}
+      {!!iconName && <QuorvelIcon accessible={false} color={ink} name={iconName} size={iconSize} />}
       <View
         accessibilityRole={onPress ? 'button' : 'summary'}
         // In browsers the whole box is the button, and `summary` would become a landmark region.

@@ -15,7 +15,7 @@ export type EmptyScreenProps = {
   message?: string;
   buttons?: ReactNode;
   /** The result of a search: screen readers announce the title when it appears. */
-  isAnswer?: boolean;
+  isSearchResult?: boolean;
   isOnBlack?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -27,7 +27,7 @@ export function EmptyScreen({
   title,
   message,
   buttons,
-  isAnswer = false,
+  isSearchResult = false,
   isOnBlack,
   style,
 }: EmptyScreenProps) {
@@ -36,8 +36,8 @@ export function EmptyScreen({
   const styles = getStyles(theme);
 
   useEffect(() => {
-    if (isAnswer && title) announce({ message: title, queue: true });
-  }, [isAnswer, title]);
+    if (isSearchResult && title) announce({ message: title, queue: true });
+  }, [isSearchResult, title]);
 
   return (
     <HeroMessage

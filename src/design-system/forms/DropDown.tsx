@@ -24,7 +24,7 @@ import { getSelectFieldStyles } from './selectFieldStyles';
 const messages = defineMessages({ placeholder: { id: 'lr10UcTL', defaultMessage: 'Please Select...' } });
 
 /** Long options often differ at their end. */
-const MOST_LINES = 3;
+const MAX_LINES = 3;
 
 type DropDownProps<Value, Chosen> = {
   value?: Chosen;
@@ -133,7 +133,7 @@ export function DropDown<Value, Chosen = Value>({
           accessible={false}
           aria-hidden
           color={disabled ? gray[400] : shownValue ? gray[900] : gray[500]}
-          numberOfLines={MOST_LINES}
+          numberOfLines={MAX_LINES}
           style={[styles.text, shownValue ? textStyle : placeholderStyle]}
         >
           {shownValue || shownPlaceholder}

@@ -12,7 +12,7 @@ const { gray, white } = globalColorsTokens;
 /** Evaluated once, at first use: resizing a browser window later doesn't change them. */
 export const formStyles = StyleSheet.create({
   /** Background of a screen with cards. */
-  ground: { backgroundColor: isTablet ? gray[50] : white, flex: 1 },
+  background: { backgroundColor: isTablet ? gray[50] : white, flex: 1 },
   screenContainer: {
     backgroundColor: isTablet ? gray[50] : white,
     flexGrow: 1,

@@ -9,17 +9,17 @@ const HEIGHT = 64;
 type AppbarHeaderProps = Omit<ViewProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
 /**
- * Includes the safe area, and grows with its title. React Native Paper's `Appbar.Header` can't: on iPhones it collapses
- * without a fixed height, and the screen begins behind it.
+ * Grows with its title. React Native Paper's `Appbar.Header` can't: without a fixed height it collapses on iPhones, and
+ * the screen begins behind it.
  */
 export function AppbarHeader({ style, ...rest }: AppbarHeaderProps) {
   const { colors } = useCustomTheme();
   const { left, right, top } = useSafeAreaInsets();
   const areTitlesLong = useAreTitlesLong();
   const { backgroundColor = colors.surface, height = HEIGHT, ...bar } = StyleSheet.flatten(style) ?? {};
-  const room = { paddingHorizontal: Math.max(left, right), paddingTop: top };
+  const insets = { paddingHorizontal: Math.max(left, right), paddingTop: top };
   return (
-    <View style={[styles.header, { backgroundColor }, room]}>
+    <View style={[styles.header, { backgroundColor }, insets]}>
       <View {...rest} style={[styles.bar, areTitlesLong ? { minHeight: height } : { height }, bar]} />
     </View>
   );

@@ -118,7 +118,7 @@ export function SearchInput({
   );
 }
 
-/** Otherwise browsers clip what doesn't fit. */
+/** By default, browsers clip text that doesn't fit. */
 const endsInDots = { textOverflow: 'ellipsis' } as TextStyle;
 
 const getStyles = themed(({ spacing }) => ({

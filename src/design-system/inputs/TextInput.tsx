@@ -83,7 +83,7 @@ const NUMBER_KEYBOARDS: TextInputProps['keyboardType'][] = ['numeric', 'number-p
 const wantsFocus = { dataSet: { autofocus: '' } };
 
 /** Keeps the field focused when something inside it is pressed, as on phones. */
-const leavesFocus = browserProps({ onMouseDown: (event) => event.preventDefault() });
+const keepsFocus = browserProps({ onMouseDown: (event) => event.preventDefault() });
 
 export function TextInput({
   ref,
@@ -183,7 +183,7 @@ export function TextInput({
             styles.field,
             { borderColor, height: inputHeight },
             multiline && styles.multiline,
-            !!left && !hasLeftBox && styles.roomLeft,
+            !!left && !hasLeftBox && styles.paddedLeft,
             !!right && styles.roomRight,
             hasLeftBox && styles.joinedLeft,
             !editable && styles.disabled,
@@ -192,7 +192,7 @@ export function TextInput({
           ]}
         />
         {right && (
-          <View {...leavesFocus} pointerEvents="box-none" style={[styles.adornment, styles.right]}>
+          <View {...keepsFocus} pointerEvents="box-none" style={[styles.adornment, styles.right]}>
             {right}
           </View>
         )}
@@ -204,7 +204,7 @@ export function TextInput({
 // A line height would cut or misplace the text in a field of fixed height.
 const { lineHeight, ...font } = getTextStyle({ variant: 'bodyMedium' });
 
-const ROOM_LEFT = 32;
+const SPACE_LEFT = 32;
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   container: { flexDirection: 'row', flexShrink: 1, width: '100%' },
@@ -227,7 +227,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
   },
   multiline: { paddingVertical: spacing.baseAndAHalf, textAlignVertical: 'top' },
   disabled: { backgroundColor: colors.surfaceDisabled, color: colors.onSurfaceDisabled },
-  roomLeft: { paddingLeft: ROOM_LEFT },
+  paddedLeft: { paddingLeft: SPACE_LEFT },
   roomRight: { paddingRight: 48 },
   joinedLeft: { borderBottomLeftRadius: 0, borderLeftWidth: 0, borderTopLeftRadius: 0 },
   leftBox: {
@@ -240,6 +240,6 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     paddingHorizontal: spacing.baseAndAHalf,
   },
   adornment: { bottom: 0, justifyContent: 'center', position: 'absolute', top: 0, zIndex: 1 },
-  left: { alignItems: 'center', left: 0, minWidth: ROOM_LEFT },
+  left: { alignItems: 'center', left: 0, minWidth: SPACE_LEFT },
   right: { right: spacing.large },
 }));

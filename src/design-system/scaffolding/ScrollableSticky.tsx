@@ -38,7 +38,7 @@ export type ScrollableStickyProps = {
   testID?: string;
 };
 
-const ROOM_ABOVE_KEYBOARD = 200;
+const SPACE_ABOVE_KEYBOARD = 200;
 
 function useFooterPadding() {
   const { spacing } = useCustomTheme();
@@ -90,7 +90,7 @@ export function ScrollableSticky({
       <Scroll
         contentContainerStyle={[
           styles.content,
-          { paddingBottom: isKeyboardOpen ? ROOM_ABOVE_KEYBOARD : 0 },
+          { paddingBottom: isKeyboardOpen ? SPACE_ABOVE_KEYBOARD : 0 },
           scrollViewContentStyle,
         ]}
         keyboardShouldPersistTaps="handled"

@@ -14,9 +14,9 @@ export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimat
 
 type SheetProps = {
   options: SheetOptions;
-  /** The route has been removed: the sheet closes, then calls `onGone`. */
+  /** Closes the sheet, which then calls `onGone`. */
   leaving: boolean;
-  /** The member has closed the sheet: the caller has to remove its route. */
+  /** The member has closed the sheet: the caller has to remove it. */
   onClose: () => void;
   onGone: () => void;
   children: ReactNode;

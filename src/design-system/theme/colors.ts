@@ -33,7 +33,7 @@ export const globalColorsTokens = {
   wines: wineColors,
 } as const;
 
-/** Colour roles of React Native Paper. `border` is also used by React Navigation. */
+/** Colour roles of React Native Paper, and React Navigation's `border`. */
 export const lightTheme = {
   primary: rose[800],
   border: gray[200],

@@ -39,14 +39,14 @@ export function BottlesPlaceholder({
 
   const renderRest = () => {
     if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={place.retry} />;
-    return place.isSilent ? null : <LoadingOnTop />;
+    return place.hidesSpinner ? null : <LoadingOnTop />;
   };
 
   return (
     <ScrollableSticky
       renderMiddle={() => (
         <View style={containerStyles.scrollContentContainer}>
-          {place.hasHead && renderWine(card, wineId)}
+          {place.showsWine && renderWine(card, wineId)}
           {renderRest()}
         </View>
       )}

@@ -25,8 +25,8 @@ export function WhenBottlesLoaded({
   renderWine,
   children,
 }: WhenBottlesLoadedProps) {
-  const { bottles: held, ...loading } = useBottlesByIds({ wineId, bottleIds });
-  const bottles = held.filter(isWanted);
+  const { bottles: stored, ...loading } = useBottlesByIds({ wineId, bottleIds });
+  const bottles = stored.filter(isWanted);
   const [opened, setOpened] = useState<readonly Bottle[]>();
   if (!opened && bottles.length && !loading.isLoading && !loading.hasFailed) setOpened(bottles);
   return opened ? children(opened) : <BottlesPlaceholder {...loading} renderWine={renderWine} wineId={wineId} />;

@@ -7,10 +7,10 @@ import { useAppSelector } from '@/store/store';
  * them. Keeps the ids of new bottles, which the collection may not contain yet.
  */
 export function useOfferedBottles(bottleIds: readonly number[], ...states: BottleState[]) {
-  const held = useAppSelector((state) => selectCellarBottlesByIds(state, bottleIds));
-  const others = new Set(held.flatMap((bottle) => (states.includes(bottle.bottleState) ? [] : bottle.iBottle)));
+  const stored = useAppSelector((state) => selectCellarBottlesByIds(state, bottleIds));
+  const others = new Set(stored.flatMap((bottle) => (states.includes(bottle.bottleState) ? [] : bottle.iBottle)));
   return {
     ids: bottleIds.filter((id) => id && !others.has(id)),
-    bottles: held.filter(({ iBottle }) => !others.has(iBottle)),
+    bottles: stored.filter(({ iBottle }) => !others.has(iBottle)),
   };
 }

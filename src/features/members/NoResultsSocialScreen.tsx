@@ -19,7 +19,7 @@ export function NoResultsSocialScreen() {
     <EmptyScreen
       icon="UsersThree"
       iconColor={colors.gray[900]}
-      isAnswer
+      isSearchResult
       message={formatMessage(messages.message)}
       title={formatMessage(messages.title)}
     />

@@ -48,7 +48,7 @@ export function EditSheet({
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const heldFields = useDisabledFields(submitting);
+  const disabledFields = useDisabledFields(submitting);
   useScreenTitle(title);
 
   const label = [analyticsLabel, wine?.Vintage, wine?.Wine].filter(Boolean).join(' ');
@@ -58,7 +58,7 @@ export function EditSheet({
         <BottomSheetScreenHeader onPressClose={goBack} title={title} />
         <SheetScrollView>
           <WineContextCard {...card} containerStyle={styles.wine} />
-          <View {...heldFields} style={styles.content}>
+          <View {...disabledFields} style={styles.content}>
             {children}
           </View>
         </SheetScrollView>

@@ -18,7 +18,7 @@ const messages = defineMessages({
 });
 
 /** On narrower phones the page's floating button covers the end of the row when the page opens. */
-const LEAST_WIDTH = 360;
+const MIN_WIDTH = 360;
 
 type LikeDislikeWineProps = Omit<CardProps, 'children'> & { wineId: number };
 
@@ -29,7 +29,7 @@ export function LikeDislikeWine({ wineId, style, ...rest }: LikeDislikeWineProps
   const { likeIt, handleLike, handleDislike, handleRemoveLike } = useLikeDislikeWine({ wineId });
   const question = likeIt === undefined ? messages.none : likeIt ? messages.like : messages.dislike;
   const { primary } = theme.colors;
-  const isNarrow = useWindowDimensions().width < LEAST_WIDTH;
+  const isNarrow = useWindowDimensions().width < MIN_WIDTH;
   return (
     <Card {...rest} style={[styles.card, isNarrow && styles.clearOfEnd, style]}>
       <Text accessibilityLiveRegion="polite" style={styles.text}>

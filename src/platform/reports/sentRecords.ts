@@ -7,8 +7,8 @@ export type SentRecord = {
 const LIMIT = 1000;
 
 /**
- * The browser build sends nothing to outside services. It keeps the latest records here, where
- * tests and the browser's console read them as `sentRecords`.
+ * The browser build sends nothing to outside services. It keeps the latest records here, where tests and the browser's
+ * console read them as `sentRecords`.
  */
 export const sentRecords: SentRecord[] = [];
 

@@ -1,4 +1,5 @@
 export type SplashScreen = {
+  /** Keeps it visible until `hide`. */
   hold: () => void;
   hide: () => void;
 };

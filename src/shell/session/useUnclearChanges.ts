@@ -40,7 +40,7 @@ const areBottlesStale = (failure: Partial<RequestError>) =>
 /** Refetches what a failed change may have changed anyway. */
 export function useUnclearChanges() {
   useEffect(() => {
-    /** Wines to refetch when the connection is back: usually, the one that lost the response is still down. */
+    /** Wines to refetch when the connection is back: right after a lost response, it is usually still down. */
     const staleWines = new Set<number>();
     const refetchWine = async (iWine: number) => {
       staleWines.add(iWine);

@@ -1,6 +1,6 @@
 import type { QueueItem } from './queueItems';
 
-/** Malformed items, which no screen shows, count too if they have a number. */
+/** Includes malformed items, which no screen shows, if their quantity is a number. */
 export const countQueuedBottles = (items: readonly QueueItem[]) => ({
   numberOfBottles: items.reduce(
     (sum, item) => sum + (item.flow === 'consumeBottles' ? item.iBottles.length : Number(item.quantity) || 0),

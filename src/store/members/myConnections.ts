@@ -30,7 +30,7 @@ export type MyConnections = {
 
 const noFetchedMembers = (): FetchedMembers => membersAdapter.getInitialState({ status: 'idle', error: null });
 
-export const noConnections: MyConnections = {
+export const initialConnections: MyConnections = {
   friends: noFetchedMembers(),
   followers: noFetchedMembers(),
   following: noFetchedMembers(),
@@ -61,7 +61,7 @@ function updateRelationships(connections: MyConnections, profile: UserProfile) {
   keep(connections.outgoingFriendRequests, RelationshipType.FRIEND_REQUEST_OUTGOING, 'addOne');
 }
 
-/** If the member's profile was never loaded, the action has no details: those of the request fill the gaps. */
+/** If the other member's profile was never loaded, the action has no details: their friend request fills the gaps. */
 const completeFrom = (request: MemberSummary, member: MemberSummary): MemberSummary => ({
   ...member,
   Name: member.Name || request.Name,

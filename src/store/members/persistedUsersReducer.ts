@@ -7,11 +7,11 @@ import { secureStore } from '@/platform/storage/secureStore';
 import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
 import { sliceStorage } from '@/store/persistence/sliceStorage';
-import { endsWithSignIn } from '@/store/session/memberSession';
+import { resetOnSignIn } from '@/store/session/memberSession';
 import { id, storedRecord } from '@/utils/answers/reading';
 
 import { defaultProfile, defaultProfilePreferences, type OwnProfile } from './defaultProfile';
-import { noConnections } from './myConnections';
+import { initialConnections } from './myConnections';
 import { userSlice, type UsersState } from './usersSlice';
 
 const PASSWORD_HASH = 'profile.passwordHash';
@@ -25,8 +25,8 @@ function toPriceDisplay({ ShowPrice, ShowValue }: ProfilePreferences) {
 }
 
 const migrations = {
-  2: addFields({ pendingFriends: noConnections.pendingFriends }),
-  3: addFields({ outgoingFriendRequests: noConnections.outgoingFriendRequests }),
+  2: addFields({ pendingFriends: initialConnections.pendingFriends }),
+  3: addFields({ outgoingFriendRequests: initialConnections.outgoingFriendRequests }),
   4: changeProfile((profile) => ({
     ...profile,
     Preferences: { ...profile.Preferences!, PriceDisplay: toPriceDisplay(profile.Preferences ?? {}) },
@@ -66,7 +66,7 @@ const usersStorage = {
 };
 
 export const persistedUsersReducer = persisted(
-  endsWithSignIn(userSlice.reducer),
+  resetOnSignIn(userSlice.reducer),
   {
     key: 'user',
     version: 5,

@@ -11,7 +11,7 @@ import { addReviewThunk, deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import type { RootState } from '@/store/store';
 
 import { defaultProfile, type OwnProfile } from './defaultProfile';
-import { noConnections, reduceConnections, type MyConnections } from './myConnections';
+import { initialConnections, reduceConnections, type MyConnections } from './myConnections';
 import {
   fetchMyProfileThunk,
   updateBetaFeaturesThunk,
@@ -28,7 +28,7 @@ export type UsersState = MyConnections & {
   error: string | null;
 };
 
-const initialState: UsersState = { ...noConnections, myProfile: defaultProfile, status: 'idle', error: null };
+const initialState: UsersState = { ...initialConnections, myProfile: defaultProfile, status: 'idle', error: null };
 
 /** Updates a count of the profile until it is refetched. */
 const count =

@@ -68,8 +68,8 @@ export const searchSlice = createSlice({
   reducers: {
     clearResults: withoutSearch,
     /**
-     * Starts a search from outside the Search tab, and resets the earlier one. The results screen sends the request, so
-     * that a bottle with this number opens only while the Search tab is focused.
+     * Starts a search from outside the Search tab, and resets the earlier one. The results screen sends the request: it
+     * first looks up a number as a bottle, which may only open while the Search tab is focused.
      */
     restartSearch: (state, { payload: query }: PayloadAction<string>) => ({
       ...withoutSearch(state),

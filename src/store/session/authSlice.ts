@@ -9,7 +9,7 @@ import type { RootState } from '@/store/store';
 import { number, or, storedRecord } from '@/utils/answers/reading';
 
 import { isToken, type TokenResponse } from './isToken';
-import { endsWithSignOut } from './memberSession';
+import { resetOnSignOut } from './memberSession';
 import { checkTransitionTokenThunk, federatedAuthThunk, loginThunk, refreshAuthTokenThunk } from './sessionThunks';
 
 export type AuthState = {
@@ -83,7 +83,7 @@ export const authSlice = createSlice({
 export const { setEmailVerificationToken, adoptToken } = authSlice.actions;
 
 export const persistedAuthReducer = persisted(
-  endsWithSignOut(authSlice.reducer),
+  resetOnSignOut(authSlice.reducer),
   // A token without an expiry gets renewed.
   { key: 'auth', fields: { token: storedRecord({ ...authToken.fields, expires_at: or(number, 0) }) } },
   { storage: secureStorage },

@@ -12,7 +12,7 @@ import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesS
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
 
-import { endsWithMember, endsWithSignOut, watchMemberSession } from './memberSession';
+import { resetOnMemberChange, resetOnSignOut, watchMemberSession } from './memberSession';
 import { restoreSession } from './sessionLifecycle';
 import { checkTransitionTokenThunk, loginThunk, logoutThunk, refreshAuthTokenThunk } from './sessionThunks';
 
@@ -96,7 +96,7 @@ it('applies a submission that ends after the sign-out to the queue, unless anoth
   const submit = createAsyncThunk('submit', (done: Promise<void>) => done);
   const count = (state = 0, action: Action) => (submit.fulfilled.match(action) ? state + 1 : state);
   const small = configureStore({
-    reducer: combineReducers({ queue: endsWithMember(count), cellar: endsWithSignOut(count) }),
+    reducer: combineReducers({ queue: resetOnMemberChange(count), cellar: resetOnSignOut(count) }),
     middleware: (defaults) => defaults({ serializableCheck: false }).concat(middleware as Middleware),
   });
   const credentials = { username: 'bob', password: 'secret' };

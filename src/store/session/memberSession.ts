@@ -34,21 +34,21 @@ const isSignIn = isAnyOf(loginThunk.fulfilled, federatedAuthThunk.fulfilled);
 const isSignOutOrSignIn = isAnyOf(logoutThunk.fulfilled, logoutThunk.rejected, loginThunk.pending);
 
 /** For slices that belong to the session: ignores responses that arrive after a sign-out. */
-export const withinSession =
+export const ignoreEndedSession =
   <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) =>
     state !== undefined && markOf(action)?.isFromEndedSession ? state : reducer(state, action);
 
-const emptiedBy = <State>(isEnd: (action: Action) => boolean, reducer: Reducer<State>): Reducer<State> =>
-  withinSession((state, action) => reducer(isEnd(action) ? undefined : state, action));
+const resetOn = <State>(isEnd: (action: Action) => boolean, reducer: Reducer<State>): Reducer<State> =>
+  ignoreEndedSession((state, action) => reducer(isEnd(action) ? undefined : state, action));
 
-export const endsWithSignOut = <State>(reducer: Reducer<State>): Reducer<State> => emptiedBy(isSignedOut, reducer);
+export const resetOnSignOut = <State>(reducer: Reducer<State>): Reducer<State> => resetOn(isSignedOut, reducer);
 
 /** Also resets when a sign-in starts: if it is refused, nothing of the previous member shows. */
-export const endsWithSignIn = <State>(reducer: Reducer<State>): Reducer<State> => emptiedBy(isSignOutOrSignIn, reducer);
+export const resetOnSignIn = <State>(reducer: Reducer<State>): Reducer<State> => resetOn(isSignOutOrSignIn, reducer);
 
 /** For slices that survive a sign-out, so that the member gets them back, but reset for another member. */
-export const endsWithMember =
+export const resetOnMemberChange =
   <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) => {
     const mark = markOf(action);
@@ -79,7 +79,7 @@ function bringsOtherProfile(action: Action, member: Member | undefined) {
   return Boolean(iUser && member?.iUser && iUser !== member.iUser);
 }
 
-/** Tracks sign-outs and changes of the member, and marks actions for `withinSession` and `endsWithMember`. */
+/** Tracks sign-outs and changes of the member, and marks actions for `ignoreEndedSession` and `resetOnMemberChange`. */
 export function watchMemberSession() {
   let signOuts = 0;
   let members = 0;

@@ -23,7 +23,7 @@ const noteLists = ['myNotes', 'allNotes'] as const;
 export type NoteList = (typeof noteLists)[number];
 
 /** The part of the wines slice that holds the tasting notes of the wine on screen. */
-export const noNotes = {
+export const initialNotes = {
   myNotes: notesAdapter.getInitialState(),
   allNotes: notesAdapter.getInitialState(),
   /** The wine that both lists belong to: the one whose notes were requested last. */

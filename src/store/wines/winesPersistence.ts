@@ -7,7 +7,7 @@ import type { StoredFields } from '@/store/persistence/sanitizeStored';
 import type { Collection } from '@/store/persistence/storedCollection';
 import { id, needed, or, record, rows, storedRecord, text } from '@/utils/answers/reading';
 
-import { noNotes } from './notesOfWine';
+import { initialNotes } from './notesOfWine';
 import type { WinesState } from './winesSlice';
 
 const byWine: Collection = { id: 'iWine', chunkBy: 'iWine' };
@@ -31,7 +31,7 @@ const settle = ({ wine, vintages }: WinesState['fetchStatus']): WinesState['fetc
 });
 
 const withoutNotes = (wines: Partial<WinesState>): Partial<WinesState> =>
-  omit(wines, Object.keys(noNotes) as (keyof typeof noNotes)[]);
+  omit(wines, Object.keys(initialNotes) as (keyof typeof initialNotes)[]);
 
 /**
  * Notes aren't stored: a wine can have thousands, which are refetched whenever it is opened. Also resets "loading" on

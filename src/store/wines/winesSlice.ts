@@ -14,7 +14,7 @@ import { markStale } from '@/store/createAppThunk';
 import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import type { AppDispatch, RootState } from '@/store/store';
 
-import { noNotes, reduceNotes, removeNotes, type NoteList } from './notesOfWine';
+import { initialNotes, reduceNotes, removeNotes, type NoteList } from './notesOfWine';
 import { fetchVintagesThunk, fetchWineByIdThunk, likeDislikeWineThunk, removeWineLikeThunk } from './wineThunks';
 
 const winesAdapter = createEntityAdapter({ selectId: ({ iWine }: Wine) => iWine });
@@ -29,7 +29,7 @@ type WineChange = { iWine?: number; changes?: Partial<Wine> };
 const initialState = {
   wine: winesAdapter.getInitialState(),
   vintages: vintagesAdapter.getInitialState(),
-  ...noNotes,
+  ...initialNotes,
   fetchStatus: { wine: 'idle', myNotes: 'idle', allNotes: 'idle', vintages: 'idle' } as Record<
     'wine' | 'vintages' | NoteList,
     Status

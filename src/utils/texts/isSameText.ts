@@ -1,7 +1,7 @@
 import { decodeHtmlEntities } from './htmlEntities';
 
-const normalise = (text: string | null | undefined) => (decodeHtmlEntities(text) ?? '').replace(/\s+/g, ' ').trim();
+const normalize = (text: string | null | undefined) => (decodeHtmlEntities(text) ?? '').replace(/\s+/g, ' ').trim();
 
 /** The service may return a text with different whitespace, and with HTML entities. */
 export const isSameText = (one: string | null | undefined, other: string | null | undefined) =>
-  normalise(one) === normalise(other);
+  normalize(one) === normalize(other);

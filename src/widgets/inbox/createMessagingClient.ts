@@ -7,11 +7,11 @@ import { store } from '@/store/store';
 import { describeFailure } from '@/utils/describeFailure';
 
 /** The member's credentials for the messaging service. */
-export type Reader = { jwt: string; email: string; userId: number };
+export type Credentials = { jwt: string; email: string; userId: number };
 
 const getMember = () => selectMyProfile(store.getState());
 
-async function fetchReader(): Promise<Reader> {
+async function fetchCredentials(): Promise<Credentials> {
   // The profile is missing after a start without a connection.
   if (!getMember().iUser) await store.dispatch(fetchMyProfileThunk());
   const { Email: email, iUser: userId } = getMember();
@@ -31,12 +31,12 @@ async function fetchReader(): Promise<Reader> {
  * retries once with a new one after a 401.
  */
 export function createMessagingClient(onReady: () => void) {
-  let cached: Reader | undefined;
-  let pending: Promise<Reader> | undefined;
+  let cached: Credentials | undefined;
+  let pending: Promise<Credentials> | undefined;
 
   async function renew() {
     // Dedupes: concurrent callers share one request for a token.
-    pending ??= fetchReader().finally(() => {
+    pending ??= fetchCredentials().finally(() => {
       pending = undefined;
     });
     cached = await pending;
@@ -44,13 +44,13 @@ export function createMessagingClient(onReady: () => void) {
     return cached;
   }
 
-  return async <Answer>(request: (reader: Reader) => Promise<Answer>): Promise<Answer> => {
-    const reader = cached && cached.email === getMember().Email ? cached : await renew();
+  return async <Answer>(request: (credentials: Credentials) => Promise<Answer>): Promise<Answer> => {
+    const credentials = cached && cached.email === getMember().Email ? cached : await renew();
     try {
-      return await request(reader);
+      return await request(credentials);
     } catch (failure) {
       if (describeFailure(failure).status !== 401) throw failure;
-      return request(cached && cached !== reader ? cached : await renew());
+      return request(cached && cached !== credentials ? cached : await renew());
     }
   };
 }

@@ -82,7 +82,7 @@ export function useInAppMessaging() {
     if (isConsumed) {
       // A response in flight may still contain it.
       consumed.current.add(messageId);
-      setMessages((held) => held.filter((message) => message.messageId !== messageId));
+      setMessages((current) => current.filter((message) => message.messageId !== messageId));
     }
     return isConsumed;
   };

@@ -38,7 +38,7 @@ export function NoWinesFound({ icon = 'Wine', iconColor, children, ...search }: 
       <EmptyScreen
         icon={icon}
         iconColor={iconColor ?? colors.gray[900]}
-        isAnswer
+        isSearchResult
         message={formatMessage(barcode ? messages.enterName : messages.changeText)}
         title={formatMessage(hasNoMatch ? messages.noMatch : messages.noResults)}
       />

@@ -4,9 +4,9 @@ type RestOfScreen = { isLoading: boolean; hasFailed: boolean; retry: () => void 
 
 /** Merges the load states of a screen's wine and of the content below it, so that only one of them is shown. */
 export const mergeLoadStates = (wine: WineFetch | undefined, { isLoading, hasFailed, retry }: RestOfScreen) => ({
-  hasHead: !wine?.hasFetched || !hasFailed,
-  /** The wine's placeholder shows that both are loading. */
-  isSilent: isLoading && !!wine && !wine.hasFetched,
+  showsWine: !wine?.hasFetched || !hasFailed,
+  /** The wine's placeholder shows the spinner for both. */
+  hidesSpinner: isLoading && !!wine && !wine.hasFetched,
   retry: () => {
     wine?.retry();
     retry();

@@ -25,7 +25,7 @@ import { getFloatingColors, type FloatingButtonVariant } from './floatingColors'
 
 const MARGIN = 8;
 /** Width of the expanded button without its label. */
-const ROOM_BESIDE_LABEL = 70;
+const SPACE_BESIDE_LABEL = 70;
 
 const TIMES = { initialPause: 1000, scaleUp: 600, expand: 600, holdPause: 6000, collapse: 400 };
 
@@ -55,7 +55,7 @@ export function AnimatedFloatingActionButton({
 }: AnimatedFloatingActionButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const { fill, sign } = getFloatingColors(theme, variant);
+  const { fill, color } = getFloatingColors(theme, variant);
   const { height } = useTabBarVisibility();
   const isMotionReduced = useReduceMotion();
 
@@ -67,7 +67,7 @@ export function AnimatedFloatingActionButton({
   const scale = useSharedValue(0);
   const width = useSharedValue(FLOATING_ACTION_BUTTON_SIZE);
   const isOpen = useRef(false);
-  const openWidth = labelWidth + ROOM_BESIDE_LABEL;
+  const openWidth = labelWidth + SPACE_BESIDE_LABEL;
 
   useEffect(() => {
     onScroll?.(() => {
@@ -113,8 +113,8 @@ export function AnimatedFloatingActionButton({
     opacity: interpolate(width.get(), [FLOATING_ACTION_BUTTON_SIZE, openWidth], [0, 1], 'clamp'),
   }));
 
-  const drawnLabel = (
-    <Text color={sign} numberOfLines={1} variant="button">
+  const labelText = (
+    <Text color={color} numberOfLines={1} variant="button">
       {label}
     </Text>
   );
@@ -125,9 +125,7 @@ export function AnimatedFloatingActionButton({
       style={[styles.container, { bottom: isMotionReduced ? 0 : height }, bottomPositionStyle]}
     >
       <View aria-hidden pointerEvents="none" style={styles.measure}>
-        <View onLayout={({ nativeEvent }) => setLabelWidth(Math.floor(nativeEvent.layout.width) + 1)}>
-          {drawnLabel}
-        </View>
+        <View onLayout={({ nativeEvent }) => setLabelWidth(Math.floor(nativeEvent.layout.width) + 1)}>{labelText}</View>
       </View>
       {isShown && (
         <Animated.View pointerEvents="box-none" style={[styles.corner, scaleStyle]}>
@@ -138,10 +136,10 @@ export function AnimatedFloatingActionButton({
               style={[styles.button, { backgroundColor: fill }]}
             >
               <View style={styles.content}>
-                <View style={styles.glyph}>
-                  <QuorvelIcon color={sign} name={name} size={24} />
+                <View style={styles.icon}>
+                  <QuorvelIcon color={color} name={name} size={24} />
                 </View>
-                <Animated.View style={[{ width: labelWidth }, labelStyle]}>{drawnLabel}</Animated.View>
+                <Animated.View style={[{ width: labelWidth }, labelStyle]}>{labelText}</Animated.View>
               </View>
             </DebouncedPressable>
           </Animated.View>
@@ -166,7 +164,7 @@ const getStyles = themed(({ spacing }) => ({
     left: 0,
     opacity: 0,
     position: 'absolute',
-    right: ROOM_BESIDE_LABEL + 2 * MARGIN,
+    right: SPACE_BESIDE_LABEL + 2 * MARGIN,
   },
   // The button scales from the centre of its round form, and expands to the left.
   corner: { height: CORNER, position: 'absolute', right: 0, width: CORNER },
@@ -179,5 +177,5 @@ const getStyles = themed(({ spacing }) => ({
     flexDirection: 'row',
     overflow: 'hidden',
   },
-  glyph: { alignItems: 'center', marginRight: -spacing.base, width: FLOATING_ACTION_BUTTON_SIZE },
+  icon: { alignItems: 'center', marginRight: -spacing.base, width: FLOATING_ACTION_BUTTON_SIZE },
 }));

@@ -21,7 +21,7 @@ export function StaticFloatingActionButton({
   style,
 }: StaticFloatingActionButtonProps) {
   const theme = useCustomTheme();
-  const { fill, sign } = getFloatingColors(theme, variant);
+  const { fill, color } = getFloatingColors(theme, variant);
   const { height } = useTabBarVisibility();
   // With reduced motion the tab bar doesn't float: the container ends above it.
   const isBarFloating = !useReduceMotion();
@@ -29,7 +29,7 @@ export function StaticFloatingActionButton({
   return (
     <IconButton
       accessibilityLabel={accessibilityLabel}
-      color={sign}
+      color={color}
       name={name}
       onPress={onPress}
       opacityEffect

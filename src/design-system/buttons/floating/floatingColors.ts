@@ -4,4 +4,4 @@ import type { AppTheme } from '../../theme/LightTheme';
 export type FloatingButtonVariant = 'primary' | 'secondary';
 
 export const getFloatingColors = ({ colors }: AppTheme, variant: FloatingButtonVariant) =>
-  variant === 'primary' ? { fill: colors.white, sign: colors.primary } : { fill: colors.primary, sign: colors.white };
+  variant === 'primary' ? { fill: colors.white, color: colors.primary } : { fill: colors.primary, color: colors.white };

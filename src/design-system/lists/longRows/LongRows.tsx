@@ -34,12 +34,12 @@ function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
   const height = useSyncExternalStore(scrollWindow.watch, () => column.getHeight(block, rows));
   // Visible rows render immediately. Those in the overscan are deferred: they must not block scrolling.
   const settledDistance = useDeferredValue(distance);
-  const isDrawn = distance === 'visible' || settledDistance !== 'far';
-  if (!isDrawn) return <View style={{ height }} />;
+  const isRendered = distance === 'visible' || settledDistance !== 'far';
+  if (!isRendered) return <View style={{ height }} />;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height: measured } = nativeEvent.layout;
     // Browsers report a height of 0 when the rows are hidden or removed.
-    if (measured && column.measure(block, measured)) scrollWindow.noteMove();
+    if (measured && column.measure(block, measured)) scrollWindow.reportMove();
   };
   // The key remounts the view, as browsers only measure one that has had `onLayout` from the start.
   return (

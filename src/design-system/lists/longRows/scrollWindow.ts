@@ -27,7 +27,7 @@ export function createScrollWindow() {
       notify();
     },
     /** For rows whose height has changed, which moves those below them. */
-    noteMove: notify,
+    reportMove: notify,
     watch(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);

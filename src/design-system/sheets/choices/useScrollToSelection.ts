@@ -10,11 +10,11 @@ import { SELECTABLE_LIST_ITEM_HEIGHT } from '../../lists/SelectableListItem';
 import type { SelectSheetRequest } from './SelectSheetRequest';
 import { useListHeight } from '../sheetHeights';
 
-function getSelectionOffset(request: SelectSheetRequest, room: number) {
+function getSelectionOffset(request: SelectSheetRequest, visibleHeight: number) {
   if (request.type === 'ActionMenu' || request.type === 'BottleSelection') return 0;
   const { options = [], selectedValue } = request;
   // A list that fits would only scroll its first options out of view, because of the padding below the last.
-  if (options.length * SELECTABLE_LIST_ITEM_HEIGHT <= room) return 0;
+  if (options.length * SELECTABLE_LIST_ITEM_HEIGHT <= visibleHeight) return 0;
   const position = options.findIndex(({ value }) => value === selectedValue);
   return Math.max(position, 0) * SELECTABLE_LIST_ITEM_HEIGHT;
 }

@@ -29,12 +29,12 @@ type ThumbButtonProps = { thumb: Thumb; isChosen: boolean; onPress: () => void }
 
 function ThumbButton({ thumb, isChosen, onPress }: ThumbButtonProps) {
   const styles = getStyles(useCustomTheme());
-  const glyph = thumb === 'up' ? 'ThumbsUp' : 'ThumbsDown';
+  const iconName = thumb === 'up' ? 'ThumbsUp' : 'ThumbsDown';
   return (
     <IconButton
       accessibilityLabel={SPOKEN[thumb]}
       accessibilityState={{ selected: isChosen }}
-      name={isChosen ? `${glyph}Fill` : glyph}
+      name={isChosen ? `${iconName}Fill` : iconName}
       onPress={onPress}
       size={24}
       style={[styles.thumb, isChosen && styles.chosen]}
@@ -53,7 +53,7 @@ type FeedbackInputControlsProps = {
   comment?: string;
   onChangeText: (text: string) => void;
   autoFocus?: boolean;
-  /** Otherwise the comment field appears once a thumb is selected. */
+  /** By default, the comment field appears once a thumb is selected. */
   shouldAlwaysShowInput?: boolean;
   style?: StyleProp<ViewStyle>;
 };

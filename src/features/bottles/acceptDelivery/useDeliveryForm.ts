@@ -44,7 +44,7 @@ export function useDeliveryForm({ ids, bottles }: OpenedBottles) {
   const location = useAppSelector(selectUserDefaultLocation);
   const [earliestDelivery] = bottles.flatMap(({ deliveryDate }) => deliveryDate || []).sort();
 
-  const judgeDate = (
+  const checkDate = (
     { iBottles, deliveryDate: date }: Pick<DeliveryFormValues, 'iBottles' | 'deliveryDate'>,
     { addIssue }: z.RefinementCtx,
   ) => {
@@ -72,6 +72,6 @@ export function useDeliveryForm({ ids, bottles }: OpenedBottles) {
         deliveryDate: rules.date,
         bottleNote: rules.note(NOTE_LENGTHS.BOTTLE, getSelectedNote(ids, bottles)),
       })
-      .superRefine(judgeDate),
+      .superRefine(checkDate),
   });
 }

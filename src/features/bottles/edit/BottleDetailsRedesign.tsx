@@ -54,8 +54,8 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   const goBack = useGoBack();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
   const { card } = useWine({ iWine: wineId });
-  const held = useAppSelector((state) => selectBottlesByIds(state, bottleIds));
-  const bottles = held.length ? held : opened;
+  const stored = useAppSelector((state) => selectBottlesByIds(state, bottleIds));
+  const bottles = stored.length ? stored : opened;
   const bottleState = (bottles[0]?.BottleState ?? BottleState.IN_MY_CELLAR) as BottleState;
   const values = useBottleDetailsLabelValues(bottles);
 
@@ -89,7 +89,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
   const actionText = formatMessage(isConsumed ? messages.addReview : bottlesMessages.consume);
 
   // Bottles that are deleted here stay visible until the screen closes.
-  if (!held.length && !isDeleted) return <BottlesPlaceholder renderWine={renderWine} wineId={wineId} />;
+  if (!stored.length && !isDeleted) return <BottlesPlaceholder renderWine={renderWine} wineId={wineId} />;
   return (
     <ScrollableStickyForm
       containerButtonStyle={styles.buttons}

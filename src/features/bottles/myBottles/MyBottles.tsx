@@ -112,18 +112,18 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
 
   const renderEmpty = () => {
     if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={place.retry} />;
-    return place.isSilent ? null : <LoadingOnTop />;
+    return place.hidesSpinner ? null : <LoadingOnTop />;
   };
 
   return (
-    <View style={formStyles.ground} testID={testMyBottlesScreen}>
+    <View style={formStyles.background} testID={testMyBottlesScreen}>
       <SectionList
         contentContainerStyle={[containerStyles.maxWidthContainer, formStyles.belowHeader]}
         extraData={chosen}
         keyExtractor={({ iBottle }) => String(iBottle)}
         ListEmptyComponent={renderEmpty()}
         ListHeaderComponent={
-          place.hasHead ? <WineData {...card} fullwidth iWine={wineId} pressable style={styles.wine} /> : null
+          place.showsWine ? <WineData {...card} fullwidth iWine={wineId} pressable style={styles.wine} /> : null
         }
         renderItem={({ item, index }) => (
           <BottleRow bottle={item} index={index} isSelected={chosen.has(item.iBottle)} onToggle={toggle} />

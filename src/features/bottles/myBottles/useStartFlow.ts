@@ -31,8 +31,8 @@ export function useStartFlow(wineId: number, flow: Flow) {
         runWhenFocused(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
       } catch (failure) {
         sendUndrinkFailure(failure, bottlesMessages.restoreError);
-        // Keeps the dialog open for a retry with the same bottles. If they were restored after all, they leave the list
-        // below, where a retry would restore others.
+        // Keeps the dialog open, so that a retry is for the same bottles. If they were restored after all, they leave
+        // the list below, and the member would select others.
         if ((failure as RequestError).isUnclear) return;
       }
       closeModal();

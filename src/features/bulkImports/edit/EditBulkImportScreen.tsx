@@ -35,8 +35,8 @@ type Params = ReadParams<typeof routeParams>;
 /** The lines to edit. Loads their batch on mount if any is missing, as after a reload. */
 function useLines({ bulkImportIds, importBatchId }: Params) {
   const dispatch = useAppDispatch();
-  const held = useAppSelector((state) => selectBulkImportsByIds(state, bulkImportIds));
-  const lines = held.filter((line): line is BulkImport => !!line);
+  const stored = useAppSelector((state) => selectBulkImportsByIds(state, bulkImportIds));
+  const lines = stored.filter((line): line is BulkImport => !!line);
   const load = useCallback(
     () => dispatch(fetchBulkImportsThunk(importBatchId)).then(fetchBulkImportsThunk.fulfilled.match),
     [dispatch, importBatchId],

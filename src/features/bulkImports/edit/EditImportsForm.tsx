@@ -54,9 +54,9 @@ function useImportForm(opened: readonly BulkImport[]) {
   const { formState } = form;
   const { purchaseDate, deliveryDate, storeName, location } = formState.touchedFields;
   // Fields that the service may have saved although the request failed: they are sent again, even if changed back.
-  const [unanswered, setUnanswered] = useState<ChangedFields<ImportFormValues>>();
+  const [unclear, setUnclear] = useState<ChangedFields<ImportFormValues>>();
   // A picked value counts as a change, even if the form had suggested the same.
-  const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location || unanswered);
+  const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location || unclear);
 
   const readChanges = ({ bottleCostAndCurrency: price }: ImportFormValues): ChangedFields<ImportFormValues> => {
     const { dirtyFields, touchedFields } = form.formState;
@@ -68,17 +68,17 @@ function useImportForm(opened: readonly BulkImport[]) {
         // `start` suggests a currency for a line without one: it is sent with the line's first price.
         currency: price.currency !== opened[0]?.BottleCostCurrency,
       },
-      ...unanswered,
+      ...unclear,
     };
   };
 
-  return { form, isChanged, readChanges, setUnanswered };
+  return { form, isChanged, readChanges, setUnclear };
 }
 
 type EditImportsFormProps = {
   /** The lines as they were when the form opened. */
   opened: readonly BulkImport[];
-  /** The current lines, without those that have left the batch. If all have, `opened`, which the service refuses. */
+  /** The lines that are still in the batch. If none is, `opened`: the service then refuses the change. */
   lines: readonly BulkImport[];
   importBatchId: string;
 };
@@ -96,7 +96,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const [today] = useState(newDateWithoutTime);
   const [isSaved, setIsSaved] = useState(false);
 
-  const { form, isChanged, readChanges, setUnanswered } = useImportForm(opened);
+  const { form, isChanged, readChanges, setUnclear } = useImportForm(opened);
   const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
   const { isSubmitting } = formState;
   const status = useWatch({ control, name: 'status' });
@@ -125,7 +125,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     // If one line has left the batch, the service refuses them all. Even a successful response may lack some.
     if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
     if (!isTaken) {
-      if (!isRefused(outcome.error)) setUnanswered(copyChanges(changes));
+      if (!isRefused(outcome.error)) setUnclear(copyChanges(changes));
       return sendFailure();
     }
     setIsSaved(true);

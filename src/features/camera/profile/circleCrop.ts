@@ -9,7 +9,7 @@ export type CropFrame = Size & { top: number; diameter: number };
 /** Diameter of the circle, as a share of the frame's shorter side. */
 const CIRCLE_SHARE = 0.9;
 
-/** `y` is the height of the header above the frame. The circle is a few points less than that below the frame's top. */
+/** `y` is the height of the header above the frame. The circle starts almost as far below the frame's top. */
 export function getCropFrame({ width, height, y }: Size & { y: number }, windowHeight: number): CropFrame {
   const diameter = CIRCLE_SHARE * Math.min(width, height);
   const top = Math.max(0, Math.min(y - windowHeight ** 0.25, height - diameter));

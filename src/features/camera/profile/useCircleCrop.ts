@@ -33,9 +33,9 @@ export function useCircleCrop(photo: Picture, isFixed: boolean) {
   const settle = (newScale: number, newOffset: typeof CENTRE) => {
     'worklet';
     if (!frame) return;
-    const held = Math.max(newScale, fitScale);
-    scale.set(held);
-    offset.set(holdInside(photo, frame, held, newOffset));
+    const limited = Math.max(newScale, fitScale);
+    scale.set(limited);
+    offset.set(holdInside(photo, frame, limited, newOffset));
   };
 
   const pinching = Gesture.Pinch()

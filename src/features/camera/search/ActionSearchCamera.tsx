@@ -87,7 +87,7 @@ function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeS
     const result = await lookUp(code);
     if (result) return returnResult(result);
     showOutsideCodeNotice(text);
-    return 'setAside';
+    return 'unsupported';
   };
 }
 

@@ -140,7 +140,7 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     const { wineId, bottleId, searchQuery, isExternalLink } = parseScannedBarcode(text, codeType);
     if (isExternalLink) {
       showOutsideCodeNotice(text);
-      return 'setAside';
+      return 'unsupported';
     }
     track(EVENTS.SUBMIT_SEARCH, {
       ...SUBMIT,

@@ -62,7 +62,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
   const isFlashDisabled = isBarcodeMode && !isUltraWide;
 
   useLockPortrait();
-  const { isBarcodeScanned, takeCode, takeChosenCode } = useCodeScan(({ text, codeType }: Scan) =>
+  const { isBarcodeScanned, handleCode, handlePhotoCodes } = useCodeScan(({ text, codeType }: Scan) =>
     handlers.onBarcodeScanned(text, codeType, isUltraWide),
   );
   const { photo, isSearching, controls } = usePhotoSearch({
@@ -105,7 +105,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
           flashMode={flashMode}
           onBarcodeScanned={(barcodes) => {
             const [code] = barodesInBoundingBoxUltraWideLens({ barcodes, rectangularGuide });
-            if (code) void takeCode(toScan(code));
+            if (code) void handleCode(toScan(code));
           }}
         >
           {backdrop}
@@ -118,9 +118,9 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
         facing={facing}
         flashMode={flashMode}
         isBarcodeMode={isBarcodeMode}
-        onPhotoScanned={(codes) => takeChosenCode(codes.filter(isInGuide).map(toScan))}
+        onPhotoScanned={(codes) => handlePhotoCodes(codes.filter(isInGuide).map(toScan))}
         onStandardBarcodeScanned={(code) => {
-          if (isInGuide(code)) void takeCode(toScan(code));
+          if (isInGuide(code)) void handleCode(toScan(code));
         }}
         ref={camera}
       >

@@ -4,7 +4,7 @@ import { fontConfig } from '@/design-system/theme/typography';
 
 const NAME = 'Vivino';
 
-/** The service that reads labels. Shows its name instead of its logo, which the app doesn't include. */
+/** Name of the service that reads labels. The app doesn't include its logo. */
 export const Vivino = (props: SvgProps) => (
   <Svg
     accessibilityLabel={NAME}

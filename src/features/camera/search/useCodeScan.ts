@@ -15,8 +15,8 @@ export type Scan = {
   codeType: string;
 };
 
-/** "setAside" for a code that isn't supported: the camera ignores it from then on. */
-export type ScanOutcome = 'setAside' | void;
+/** After "unsupported", the camera ignores the code. */
+export type ScanOutcome = 'unsupported' | void;
 
 /** Handles one code at a time. Cameras report the same one repeatedly while they see it. */
 export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
@@ -35,7 +35,7 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
 
   const isIgnored = ({ text }: Scan) => (ignored.current.get(text) ?? 0) > Date.now();
 
-  const takeCode = async (scan: Scan) => {
+  const handleCode = async (scan: Scan) => {
     const { text } = scan;
     // A closed camera keeps scanning while it slides away, and may still be reading a photo.
     if (!getIsFocused()) return;
@@ -44,7 +44,7 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
     setIsBarcodeScanned(true);
     Vibration.vibrate();
     try {
-      if ((await handle(scan)) !== 'setAside') return;
+      if ((await handle(scan)) !== 'unsupported') return;
       ignored.current.set(text, Infinity);
       resume();
     } catch (failure) {
@@ -59,12 +59,12 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
    * Handles the first code on a photo that isn't ignored, and returns whether there is any code. If all are ignored,
    * retries the first: selecting the photo again shows its message again.
    */
-  const takeChosenCode = (scans: Scan[]) => {
+  const handlePhotoCodes = (scans: Scan[]) => {
     const scan = scans.find((one) => !isIgnored(one)) ?? scans[0];
     if (!scan) return false;
     ignored.current.delete(scan.text);
-    void takeCode(scan);
+    void handleCode(scan);
     return true;
   };
-  return { isBarcodeScanned, takeCode, takeChosenCode };
+  return { isBarcodeScanned, handleCode, handlePhotoCodes };
 }

@@ -3,7 +3,7 @@ import type { CellarHierarchyNode, CellarTimePoint, ChartCount } from '@/api/rec
 export type Bar = { content: string; count: number };
 export type Slice = { x: string; y: number };
 
-const MOST_GROUPS = 6;
+const MAX_GROUPS = 6;
 
 const toBars = (groups: readonly ChartCount[]): Bar[] =>
   groups.filter(({ label }) => label !== 'Unknown').map(({ label, count }) => ({ content: label, count }));
@@ -12,7 +12,7 @@ const toBars = (groups: readonly ChartCount[]): Bar[] =>
 export const getLargestGroups = (groups: readonly ChartCount[]) =>
   toBars(groups)
     .sort((a, b) => b.count - a.count)
-    .slice(0, MOST_GROUPS)
+    .slice(0, MAX_GROUPS)
     .reverse();
 
 export const getDrinkingWindows = (groups: readonly ChartCount[]) =>

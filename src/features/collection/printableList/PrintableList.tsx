@@ -18,7 +18,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { font, format, inclusion, inventory, notesReviews, price, sorting } from './formFields';
 import { getFormField } from './getFormField';
-import { getIdleFields, toForm, toPreferences, type PrintWineListForm } from './printWineListForm';
+import { getFieldsWithoutEffect, toForm, toPreferences, type PrintWineListForm } from './printWineListForm';
 
 const messages = defineMessages({
   winesTitle: { defaultMessage: 'Wines and Format', id: 'eJgEsduv' },
@@ -37,7 +37,7 @@ function WineListForm() {
   const { openUrl } = useLinking();
   const preferences = useAppSelector(selectPrintWineListPreferences);
   const { control, formState, handleSubmit } = useForm({ defaultValues: toForm(preferences) });
-  const idleFields = useWatch({ control, compute: getIdleFields });
+  const idleFields = useWatch({ control, compute: getFieldsWithoutEffect });
 
   const isOpening = useRef(false);
 

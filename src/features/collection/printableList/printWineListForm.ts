@@ -88,7 +88,7 @@ export const toPreferences = (form: PrintWineListForm): PrintWineListOptions => 
 });
 
 /** Fields that have no effect, because the list won't show what they format. */
-export function getIdleFields(form: PrintWineListForm): PrintWineListField[] {
+export function getFieldsWithoutEffect(form: PrintWineListForm): PrintWineListField[] {
   const isNoneOn = (...boxes: CheckBox[]) => boxes.every((box) => box === -1);
   const idle: [PrintWineListField, boolean][] = [
     ['fFormatCurrency', form.Price === 0],

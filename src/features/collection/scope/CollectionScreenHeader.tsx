@@ -33,7 +33,7 @@ export function CollectionScreenHeader() {
   const { params } = useRoute();
   const [isSearching, setIsSearching] = useState(false);
   // Opening the list again closes the search that was left open.
-  // eslint-disable-next-line react-hooks/set-state-in-effect -- until its effects run, the list has the old query
+  // eslint-disable-next-line react-hooks/set-state-in-effect -- during the render, the old query would reopen it
   useEffect(() => setIsSearching(false), [params]);
   // The query can also come from elsewhere: the global search, or a label that the camera has read.
   if (query && !isSearching) setIsSearching(true);

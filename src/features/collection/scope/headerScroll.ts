@@ -5,8 +5,8 @@ import {
   type ScrollDirection,
 } from '@/navigation/tabBar/scrollDirection';
 
-const LEAST_MOVEMENT = 2;
-const LEAST_DISTANCE = 10;
+const MIN_MOVEMENT = 2;
+const MIN_DISTANCE = 10;
 const END_OF_CONTENT = 20;
 /** The header moves a little slower than the list. */
 const SHARE = 0.8;
@@ -35,9 +35,9 @@ function follow(
   // Ignores the bounce at the end of the list.
   if (contentOffset + viewportHeight >= contentHeight - END_OF_CONTENT) return last;
 
-  const next = { ...followDirection(last, contentOffset, LEAST_MOVEMENT), hidden: last.hidden };
+  const next = { ...followDirection(last, contentOffset, MIN_MOVEMENT), hidden: last.hidden };
   const hasTurned = next.isDownward !== last.isDownward;
-  if (!next.movement || (!hasTurned && next.distance < LEAST_DISTANCE)) return next;
+  if (!next.movement || (!hasTurned && next.distance < MIN_DISTANCE)) return next;
   return { ...next, hidden: Math.min(Math.max(last.hidden + SHARE * next.movement, 0), headerHeight) };
 }
 

@@ -53,7 +53,7 @@ export function MyCellarWineSectionList({
       <WineSectionList
         {...listProps}
         contents={contents}
-        ListEmptyComponent={<NoRows isComing={bottles.length > 0} isNarrowed={isNarrowed} />}
+        ListEmptyComponent={<NoRows areRowsPending={bottles.length > 0} isNarrowed={isNarrowed} />}
         ListFooterComponent={isEmpty && isNarrowed ? <SearchWine /> : undefined}
         onRefresh={refresh}
         onScroll={handleScroll}

@@ -18,7 +18,7 @@ const SCROLL_TIME_MS = 700;
 const COMPACT_OFFSET = 100;
 
 /** The share of the list's window that a row must fill to count as the topmost one while its top is out of view. */
-const LEAST_SHARE = 0.2;
+const MIN_SHARE = 0.2;
 
 /** Index of the topmost row that is visible enough to be read. */
 function findFirstRow(list: List): number {
@@ -26,7 +26,7 @@ function findFirstRow(list: List): number {
   const row = list.getLayout(index);
   if (!row) return index;
   const visible = row.y + row.height + list.getFirstItemOffset() - list.getAbsoluteLastScrollOffset();
-  return visible >= Math.min(row.height, LEAST_SHARE * list.getWindowSize().height) ? index : index + 1;
+  return visible >= Math.min(row.height, MIN_SHARE * list.getWindowSize().height) ? index : index + 1;
 }
 
 type ScrollAnchorOptions = {

@@ -11,7 +11,7 @@ import { home, type HomeBlock } from './homeBlocks';
 
 /** Estimated height of the content above the blocks, until it is measured. */
 const USUAL_TOP_HEIGHT = 400;
-/** In points. A block counts as seen once it is less than this far below where the first one was before scrolling. */
+/** In points. A block counts as seen once it has scrolled to where the first one started, or this far below. */
 const SEEN_TOLERANCE = 100;
 
 type ShownBlock = HomeBlock & { view: RefObject<View | null>; dataRef: RefObject<DiscoveryData> };

@@ -32,9 +32,9 @@ export function CollectionCard({
   goToCellarScope,
 }: CollectionCardProps) {
   const { formatMessage, formatNumber } = useIntl();
-  const held = cellarCount === undefined || pendingCount === undefined ? undefined : cellarCount + pendingCount;
+  const ownedCount = cellarCount === undefined || pendingCount === undefined ? undefined : cellarCount + pendingCount;
   const rows = [
-    { scope: 'cellar', label: messages.inCellar, count: held },
+    { scope: 'cellar', label: messages.inCellar, count: ownedCount },
     { scope: 'pending', label: messages.pendingDelivery, count: pendingCount },
     { scope: 'consumed', label: messages.consumed, count: consumedCount },
   ] as const;

@@ -80,8 +80,8 @@ export function useFetchReviews(userId: number, text: string) {
     },
     /** Refetches if another screen has replaced these notes in the store, because they would no longer update. */
     reloadIfEvicted: () => {
-      const held = getState().reviews.reviews.entities;
-      if (reviews.some(({ iNote }) => !held[iNote])) reload();
+      const stored = getState().reviews.reviews.entities;
+      if (reviews.some(({ iNote }) => !stored[iNote])) reload();
     },
   };
 }

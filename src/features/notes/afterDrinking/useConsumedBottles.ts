@@ -16,10 +16,10 @@ type ConsumedBottles = { wineId: number; iBottles: readonly number[] };
 export function useConsumedBottles({ wineId, iBottles }: ConsumedBottles) {
   const goBack = useGoBack();
   const isFocused = useIsScreenFocused();
-  const held = useAppSelector((state) => selectBottlesByIds(state, iBottles));
-  const bottles = held.filter(isConsumedBottle);
+  const stored = useAppSelector((state) => selectBottlesByIds(state, iBottles));
+  const bottles = stored.filter(isConsumedBottle);
   const hasNone = bottles.length === 0;
-  const { isLoading, hasFailed, retry } = useLoadBottles(wineId, hasNone || held.length < iBottles.length);
+  const { isLoading, hasFailed, retry } = useLoadBottles(wineId, hasNone || stored.length < iBottles.length);
 
   const isOver = hasNone && !isLoading && !hasFailed && isFocused;
   const leave = useEffectEvent(goBack);

@@ -66,7 +66,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const { status, send } = useSending({ draft, leave: goBack });
   const [isUnclear, setIsUnclear] = useState(false);
 
-  /** Otherwise the wine's page would still show the old note after a lost response. */
+  /** After a lost response, the wine's page would still show the old note. */
   const reloadNote = () => void dispatch(fetchWineByIdThunk(wineId));
 
   const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';

@@ -28,10 +28,10 @@ function NoteOfWine({ wineId, note, propsStoreId, testID }: TastingNoteScreenPro
   const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
   const opener = useClaimed(claimAddTastingNoteProps, propsStoreId);
   // The note in the params may predate the last edit.
-  const held = useAppSelector((state) => (note?.iNote ? selectReviewById(state, note.iNote) : undefined));
+  const stored = useAppSelector((state) => (note?.iNote ? selectReviewById(state, note.iNote) : undefined));
   return (
     <TastingNoteForm
-      note={held ?? note}
+      note={stored ?? note}
       onClose={opener?.handleOnClose ?? goBack}
       onSuccess={opener?.handleOnSuccess ?? goBack}
       testID={testID}

@@ -80,7 +80,7 @@ function NoMembers() {
       }
       icon="Users"
       iconColor={colors.gray[900]}
-      isAnswer
+      isSearchResult
       message={formatMessage(messages.searchAgain)}
       title={formatMessage(messages.none)}
     />

@@ -67,7 +67,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
   const fetchNextPage = async () => {
     if (next.current.isPending) return;
     next.current.isPending = true;
-    setFound((held) => ({ ...held, requestStatus: 'loading' }));
+    setFound((current) => ({ ...current, requestStatus: 'loading' }));
     const { offset, received } = next.current;
     try {
       const { rows, count, total } = await fetchPage(offset);
@@ -78,9 +78,9 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
         isPending: false,
       };
       if (!isOpen.current) return;
-      setFound((held) => ({
+      setFound((current) => ({
         // Dedupes: rows that were added since the last page have moved others to this one.
-        rows: uniqBy([...held.rows, ...rows], getKey),
+        rows: uniqBy([...current.rows, ...rows], getKey),
         requestStatus: 'succeeded',
         isFirstRequestComplete: true,
       }));
@@ -88,7 +88,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
     } catch (error) {
       next.current.isPending = false;
       console.warn('Search results not loaded', describeFailure(error));
-      setFound((held) => ({ ...held, requestStatus: 'failed' }));
+      setFound((current) => ({ ...current, requestStatus: 'failed' }));
     }
   };
 
@@ -102,7 +102,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
   const setRows = (rows: Row[]) => {
     // Deleted rows have moved the following ones up.
     next.current.offset -= found.rows.length - rows.length;
-    setFound((held) => ({ ...held, rows }));
+    setFound((current) => ({ ...current, rows }));
   };
 
   const begin = useEffectEvent(() => {

@@ -44,7 +44,7 @@ export function SearchReviews() {
         <EmptyScreen
           icon="Chat"
           iconColor={colors.gray[900]}
-          isAnswer
+          isSearchResult
           message={formatMessage(messages.searchAgain)}
           title={formatMessage(messages.none)}
         />

@@ -32,7 +32,7 @@ export function VintageBadge({
     <Chip
       accessibilityHint={accessibilityHint}
       fontWeight="regular"
-      icon={text ? undefined : <QuorvelIcon name="PlusCircle" size={16} style={styles.glyph} />}
+      icon={text ? undefined : <QuorvelIcon name="PlusCircle" size={16} style={styles.icon} />}
       id={label}
       label={label}
       onPress={onPress}
@@ -59,4 +59,4 @@ export const RenderVintageBadge = ({ vintage, ...rest }: RenderVintageBadgeProps
 );
 
 // The line height of the icon is larger than that of the text, and would make this chip taller than the others.
-const styles = StyleSheet.create({ glyph: { marginVertical: -2 } });
+const styles = StyleSheet.create({ icon: { marginVertical: -2 } });

@@ -59,10 +59,10 @@ function AccountSettings() {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
   const profile = useAppSelector(selectMyProfile);
-  const held = getAccountValues(profile);
+  const stored = getAccountValues(profile);
   const draft = useAccountDraft();
-  const { values, errors, isRefused, change, showErrors } = useTextDraft(held, draft);
-  const { isSaving, save } = useSaveAccount({ held, draft, showErrors });
+  const { values, errors, isRefused, change, showErrors } = useTextDraft(stored, draft);
+  const { isSaving, save } = useSaveAccount({ stored, draft, showErrors });
 
   const [hasReentered, setHasReentered] = useState(false);
   const arePasswordsDifferent = values.newPassword !== values.verifyPassword;

@@ -24,20 +24,20 @@ export const getAccountValues = ({ FullName, Email, Name }: Partial<OwnProfile>)
  */
 export function getAccountChanges(
   values: AccountValues,
-  held: AccountValues,
-  unanswered: readonly string[] = [],
+  stored: AccountValues,
+  unclear: readonly string[] = [],
 ): AccountChanges {
   const changes: AccountChanges = {};
   for (const field of ['fullname', 'email', 'name'] as const) {
-    if (values[field] && (values[field] !== held[field] || unanswered.includes(field))) changes[field] = values[field];
+    if (values[field] && (values[field] !== stored[field] || unclear.includes(field))) changes[field] = values[field];
   }
   if (values.newPassword) changes.password = values.newPassword;
   return changes;
 }
 
 /** Ignores case: the service reports the member's own name as taken, in upper or lower case. */
-export const isNameChanged = ({ name }: AccountChanges, held: AccountValues) =>
-  name !== undefined && name.toLowerCase() !== held.name.toLowerCase();
+export const isNameChanged = ({ name }: AccountChanges, stored: AccountValues) =>
+  name !== undefined && name.toLowerCase() !== stored.name.toLowerCase();
 
 export const toProfileFields = ({ fullname, email, name }: AccountChanges): Partial<OwnProfile> => ({
   ...(fullname && { FullName: fullname }),

@@ -44,13 +44,13 @@ const messages = defineMessages({
 
 type SavingOptions = {
   /** The values of the stored profile. */
-  held: AccountValues;
+  stored: AccountValues;
   /** `found` has the changes that were in flight when the form closed, or unsaved when the session ended. */
   draft: DraftToSend & { found?: Partial<AccountValues> };
   showErrors: (errors: Partial<AccountValues>) => void;
 };
 
-export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
+export function useSaveAccount({ stored, draft, showErrors }: SavingOptions) {
   const { formatMessage } = useIntl();
   const { sendOutcome, sendDefaultErrorMessage, sendFailure } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
@@ -60,7 +60,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   const signOut = useSignOut();
   const runWhenFocused = useRunWhenFocused();
   const [isSaving, setIsSaving] = useState(false);
-  const [unanswered, setUnanswered] = useState<readonly string[]>(() => Object.keys(draft.found ?? {}));
+  const [unclear, setUnclear] = useState<readonly string[]>(() => Object.keys(draft.found ?? {}));
   useDropOnClosing(draft, isSaving);
 
   const showOutcome = (type: 'info' | 'error', message: MessageDescriptor) =>
@@ -98,7 +98,7 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
       return true;
     }
     // Unless the service rejected the changes, they may be saved: a gateway timeout has a response, too.
-    if (answer?.error !== 'bad_request') setUnanswered((others) => [...others, ...Object.keys(changes)]);
+    if (answer?.error !== 'bad_request') setUnclear((others) => [...others, ...Object.keys(changes)]);
     runWhenFocused(() => {
       if (!answer) return showOutcome('error', messages.failed);
       const { errors, unplaced } = splitRefusals(answer, ['fullname', 'email', 'name', 'password']);
@@ -130,9 +130,9 @@ export function useSaveAccount({ held, draft, showErrors }: SavingOptions) {
   };
 
   const save = async (values: AccountValues) => {
-    const changes = getAccountChanges(values, held, unanswered);
+    const changes = getAccountChanges(values, stored, unclear);
     setIsSaving(true);
-    const isNameFree = !isNameChanged(changes, held) || (await checkName(values.name));
+    const isNameFree = !isNameChanged(changes, stored) || (await checkName(values.name));
     if (isNameFree && !changes.password) await saveIdentity(changes);
     setIsSaving(false);
     if (!isNameFree || !changes.password) return;

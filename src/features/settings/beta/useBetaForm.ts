@@ -24,14 +24,14 @@ type Choices = Record<string, boolean>;
 export function useBetaForm() {
   const dispatch = useAppDispatch();
   const memberships = useAvailableFeatureMembership();
-  const held: Choices = Object.fromEntries(
+  const stored: Choices = Object.fromEntries(
     memberships.map(({ iFeatureMembership, isEnabled }) => [iFeatureMembership, isEnabled]),
   );
   const draft = useKeptDraft<Choices>('betaFeatures', 0);
-  const [choices, setChoices] = useState({ ...held, ...draft.found });
+  const [choices, setChoices] = useState({ ...stored, ...draft.found });
   // Excludes changes that were in flight when the form was closed, because they may have been saved.
   const [saved, setSaved] = useState<Partial<Choices>>(() =>
-    pickBy(held, (isEnabled, id) => choices[id] === isEnabled),
+    pickBy(stored, (isEnabled, id) => choices[id] === isEnabled),
   );
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
   const [isPending, setIsPending] = useState(false);

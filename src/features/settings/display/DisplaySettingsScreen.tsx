@@ -83,9 +83,9 @@ function useStoredSettings(): DisplaySettingsForm {
 function DisplaySettings() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const held = useStoredSettings();
+  const stored = useStoredSettings();
   const draft = useKeptDraft<Partial<DisplaySettingsForm>>('displaySettings', 0);
-  const { values, change, reset } = useDraft(held, draft);
+  const { values, change, reset } = useDraft(stored, draft);
   const { isSaving, save } = useSaveSettings({ texts: outcomes, draft });
   const localeInput = useLocaleInput();
 
@@ -123,7 +123,7 @@ function DisplaySettings() {
           value={values.locale}
         />
         <CurrencyInput
-          defaultValue={held.currency}
+          defaultValue={stored.currency}
           onChange={(currency) => change({ currency })}
           selectSheetPlaceholder={formatMessage(messages.filterCurrencies)}
           value={values.currency}

@@ -22,6 +22,7 @@ export type StoredSettings = Partial<AlertSettings>;
 /** One subject for all settings, because each response contains all of them. */
 const SUBJECT = 'notifications';
 
+/** Refetches if a change was made during the request: the response may be older. */
 async function fetchCurrentSettings(): Promise<StoredSettings | undefined> {
   const changeBefore = getLastChange(SUBJECT);
   await changeBefore;

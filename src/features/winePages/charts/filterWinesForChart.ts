@@ -10,7 +10,7 @@ export type ChartPoint = {
   y: number;
 };
 
-const MOST_VINTAGES = 5;
+const MAX_VINTAGES = 5;
 const FARTHEST_YEARS = 4;
 
 export const roundScore = (score = 0) => Math.round(score * 10) / 10;
@@ -27,11 +27,11 @@ export function filterWinesForChart(
   const year = currentWine?.Vintage || NON_VINTAGE;
   const anchor = year === NON_VINTAGE ? (sorted[0]?.Vintage ?? year) : year;
   const kept =
-    sorted.length <= MOST_VINTAGES
+    sorted.length <= MAX_VINTAGES
       ? sorted
       : sorted
           .sort((a, b) => Math.abs(a.Vintage - year) - Math.abs(b.Vintage - year))
           .filter(({ Vintage }) => Math.abs(Vintage - anchor) <= FARTHEST_YEARS)
-          .slice(0, MOST_VINTAGES);
+          .slice(0, MAX_VINTAGES);
   return kept.map(({ CScore, Vintage }) => ({ x: roundScore(CScore), y: Vintage }));
 }

@@ -15,7 +15,7 @@ const messages = defineMessages({
 });
 
 /** With less space for each, the buttons wrap. */
-const LEAST_BUTTON_WIDTH = 130;
+const MIN_BUTTON_WIDTH = 130;
 
 type Action = Pick<ButtonProps, 'disabled' | 'loading' | 'onPress'>;
 type BottomActionsProps = Pick<ViewProps, 'onFocus' | 'onLayout'> & { add: Action; consume: Action };
@@ -29,7 +29,7 @@ export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
   const look = {
     iconSize: 20,
     labelStyle: styles.label,
-    style: [styles.button, { flexBasis: LEAST_BUTTON_WIDTH * fontScale }],
+    style: [styles.button, { flexBasis: MIN_BUTTON_WIDTH * fontScale }],
   };
   return (
     <View {...events} style={[styles.bar, !bottom && styles.clearOfEdge]}>

@@ -22,7 +22,7 @@ const messages = defineMessages({ bottles: { defaultMessage: 'Your Bottles', id:
 /** Heights in points, on a phone: of a card without lines, and of each line. */
 const BOTTLES = { frame: 140, line: 53 };
 const ACTIVITY = { frame: 185, line: 45 };
-const MOST_ACTIVITIES = 3;
+const MAX_ACTIVITIES = 3;
 
 const countSizes = (places: readonly { Size?: string }[]) => new Set(places.map(({ Size }) => Size)).size;
 
@@ -33,7 +33,7 @@ export function countExpectedLines({ MyHoldings, ScoreSummary }: Pick<Wine, 'MyH
   return {
     bottles:
       Pending.length + InCellar.length + Consumed.length ? countSizes(Pending) + countSizes(InCellar) : undefined,
-    activities: activities ? Math.min(activities, MOST_ACTIVITIES) : undefined,
+    activities: activities ? Math.min(activities, MAX_ACTIVITIES) : undefined,
   };
 }
 
@@ -52,7 +52,7 @@ function CardPlaceholder({ height }: { height: number }) {
 export function useCardPlaceholders(wineId: number, wine: Wine | undefined, hasLoaded: boolean) {
   const { formatMessage } = useIntl();
   const bottles = useLoadBottles(wineId);
-  const heldCount = useAppSelector((state) => selectBottlesByWineId(state, wineId).length);
+  const storedCount = useAppSelector((state) => selectBottlesByWineId(state, wineId).length);
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, wineId, 'myNotes'));
   const noteCount = useAppSelector((state) => selectMyNotesOfWine(state, wineId).length);
   useLoadNotes({ iWine: wineId });
@@ -70,7 +70,7 @@ export function useCardPlaceholders(wineId: number, wine: Wine | undefined, hasL
   ) => (isWaiting && count !== undefined ? <CardPlaceholder height={frame + count * line} /> : card);
 
   // The store may already contain some of the bottles, such as one that was consumed from a list.
-  const isBottleMissing = wine !== undefined && heldCount < countBottles(wine);
+  const isBottleMissing = wine !== undefined && storedCount < countBottles(wine);
   const areBottlesAwaited = bottles.isLoading && isBottleMissing;
   const haveBottlesFailed = bottles.hasFailed && isBottleMissing;
   const areNotesAwaited =

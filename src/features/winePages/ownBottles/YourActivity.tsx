@@ -44,8 +44,8 @@ const messages = defineMessages({
 function useWholeActivity(iWine: number, wine: Wine | undefined) {
   const { activity } = useActivityCard(iWine);
   const { consumed } = useGetYourBottlesList(iWine);
-  const heldCount = useAppSelector((state) => selectBottlesByWineId(state, iWine).length);
-  const bottles = useLoadBottles(iWine, !consumed.length || !wine || heldCount < countBottles(wine));
+  const storedCount = useAppSelector((state) => selectBottlesByWineId(state, iWine).length);
+  const bottles = useLoadBottles(iWine, !consumed.length || !wine || storedCount < countBottles(wine));
   const notesStatus = useAppSelector((state) => selectNotesStatusOfWine(state, iWine, 'myNotes'));
   const { refreshTastingNotes } = useNotes({ iWine });
   useLoadNotes({ iWine, reusesLoadedNotes: true });
@@ -82,7 +82,7 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   const renderEnd = () => {
     if (!given && hasFailed) return <FailedLoad onRetry={place.retry} title={formatMessage(messages.failed)} />;
     if (cards.length) return null;
-    if (!given && isLoading) return place.isSilent ? null : <LoadingOnTop size="card" />;
+    if (!given && isLoading) return place.hidesSpinner ? null : <LoadingOnTop size="card" />;
     return <EmptyScreen message={formatMessage(messages.empty)} title={formatMessage(messages.none)} />;
   };
 
@@ -93,7 +93,7 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
       ItemSeparatorComponent={Gap}
       keyExtractor={(_, index) => String(index)}
       ListFooterComponent={renderEnd()}
-      ListHeaderComponent={place.hasHead ? <WineContextCard {...card} containerStyle={styles.wine} /> : null}
+      ListHeaderComponent={place.showsWine ? <WineContextCard {...card} containerStyle={styles.wine} /> : null}
       onScroll={handleScroll}
       renderItem={({ item }) => <YourActivityCard {...item} />}
       scrollEventThrottle={16}

@@ -151,13 +151,13 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
         extraData={selected}
         keyExtractor={(row) => (typeof row === 'string' ? row : String(row.iBottle))}
         ListFooterComponent={
-          bottles.length || place.isSilent ? null : (
+          bottles.length || place.hidesSpinner ? null : (
             <EmptyTab hasFailed={hasFailed} isLoading={isLoading} iWine={iWine} onRetry={place.retry} />
           )
         }
         ListHeaderComponent={
           <View onLayout={({ nativeEvent }) => (tabsOffset.current = nativeEvent.layout.height)}>
-            {place.hasHead && <WineContextCard {...card} containerStyle={styles.wine} />}
+            {place.showsWine && <WineContextCard {...card} containerStyle={styles.wine} />}
           </View>
         }
         onScroll={followScroll}

@@ -39,7 +39,7 @@ const messages = defineMessages({
 });
 
 /** With more reviews, the card links to all of them. */
-const MOST_SHOWN = 3;
+const MAX_SHOWN = 3;
 
 function Review({ review, isAuthor = false }: { review: WineReview; isAuthor?: boolean }) {
   const styles = getStyles(useCustomTheme());
@@ -119,7 +119,7 @@ export function ReviewsCard() {
         {!!mostRecent && <UserReview key={mostRecent.iNote} review={mostRecent} />}
         {!!mostRecent && communityReviews.total > 0 && <Divider style={styles.divider} />}
         <CommunityReviews reviews={communityReviews.reviews} />
-        {memberReviewCount > MOST_SHOWN && (
+        {memberReviewCount > MAX_SHOWN && (
           <View style={styles.more}>
             <CaretRightButton
               onPress={actions.handleViewAllReviews}

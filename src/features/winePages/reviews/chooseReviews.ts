@@ -20,9 +20,9 @@ export function chooseProReviews(reviews: readonly ProReview[]) {
   const latest = new Map<string, ProReview>();
   for (const review of reviews) {
     const critic = review.Reviewer || '';
-    const held = latest.get(critic);
+    const current = latest.get(critic);
     if (Number(review.Score) === 0 || !review.Score) continue;
-    if (!held || compareLaterFirst(review.SortDate, held.SortDate) < 0) latest.set(critic, review);
+    if (!current || compareLaterFirst(review.SortDate, current.SortDate) < 0) latest.set(critic, review);
   }
   return [...latest.values()].sort((a, b) => compareLaterFirst(a.SortDate, b.SortDate)).slice(0, SHOWN_REVIEWS);
 }

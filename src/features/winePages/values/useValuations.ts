@@ -130,7 +130,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       texts.has(entry.iSize)
         ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)), DefaultCurrency: ownCurrency }
         : entry;
-    setValuations((held) => held && { ...held, valuations: held.valuations.map(update) });
+    setValuations((current) => current && { ...current, valuations: current.valuations.map(update) });
     const omitSaved = (all: TypedValues): TypedValues =>
       pickBy(all, (text, iSize) => texts.get(Number(iSize)) !== text);
     setTyped(omitSaved);

@@ -1,6 +1,6 @@
 import type { OnFontTimeout } from './types';
 
-/** On a slow connection fonts take longer than all else. Browsers render a text again once its font has loaded. */
+/** On a slow connection, the fonts load last. Browsers re-render a text once its font has loaded. */
 export const onFontTimeout: OnFontTimeout = (run) => {
   const timer = setTimeout(run, 500);
   return () => clearTimeout(timer);

@@ -44,9 +44,8 @@ function readEntries(): Entry[] {
 }
 
 /**
- * Stores the screens of each history entry for the router. The router's own implementation doesn't notice when the
- * member goes back in the browser. It then stores the next screens with the wrong entry, and "forward" opens a page
- * with home below.
+ * Stores the screens of each history entry for the router. The router's own implementation forgets them on a reload,
+ * waits only 100 ms for the browser to go back, and replaces the current entry when a tab is reopened.
  */
 function createHistory(entries: Entry[]): RouterHistory {
   let isOwnStep = false;

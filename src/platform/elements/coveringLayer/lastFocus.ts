@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 
-/** The router's screens, recognised by their inline style, and the layers above them. */
+/** The router's screens, recognized by their inline style, and the layers above them. */
 const PLACES = '[data-covering-layer], [style*="display: flex"]';
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
 

@@ -3,7 +3,7 @@ import { RefreshControl } from 'react-native';
 
 import type { RefreshControlProps } from './types';
 
-/** Spins until the data has loaded: if it stopped immediately, the list would jump back under the finger. */
+/** Spins until the data has loaded: if it stopped immediately, the list would jump back during the touch. */
 export function PlatformRefreshControl({ color, onRefresh, isLoading: _, ...rest }: RefreshControlProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {

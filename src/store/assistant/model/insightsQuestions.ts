@@ -21,6 +21,7 @@ export const primaryInsightsQuestions = {
   summary: 'Summarize this wine',
 } as const;
 
+/** Labels by the code that the request sends as `filter`. */
 export const similarWineFilters = {
   1: 'Better price, similar rating',
   2: 'Better rating, similar price',

@@ -21,7 +21,7 @@ type BulkActionWineCardProps = Pick<
   imageUrl?: string;
   /** One line about the bottles: a text or an element. */
   bottleInfo?: ReactNode;
-  // Only elements are rendered in these slots, so that callers may write `isThere && <Footer />`.
+  // Anything but an element is ignored in these slots: React Native can't render text outside of a `Text`.
   cardHeader?: ReactNode;
   actionMenu?: ReactNode;
   cardFooter?: ReactNode;

@@ -64,8 +64,8 @@ export function ScopeActionSearchWineCard({
           <Text numberOfLines={10} variant="titleSmall">
             {title}
           </Text>
-          <Line glyph="CheckCircle">{description}</Line>
-          {!!secondaryDescription && <Line glyph={secondaryDescriptionIcon}>{secondaryDescription}</Line>}
+          <Line icon="CheckCircle">{description}</Line>
+          {!!secondaryDescription && <Line icon={secondaryDescriptionIcon}>{secondaryDescription}</Line>}
         </View>
         {countDisplay ? (
           <Button accessibilityHint={SELECT} compact label={String(countDisplay)} onPress={press} size="md" />
@@ -84,7 +84,7 @@ export function ScopeActionSearchWineCard({
   );
 }
 
-function Line({ glyph, children }: { glyph: string; children: string }) {
+function Line({ icon, children }: { icon: string; children: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { black } = theme.colors;
@@ -92,7 +92,7 @@ function Line({ glyph, children }: { glyph: string; children: string }) {
   const isLong = children.length > LONGEST_LINE || children.includes('\n');
   return (
     <View style={[styles.line, isLong && styles.fromTop]}>
-      <QuorvelIcon accessibilityElementsHidden color={black} name={glyph} size={16} />
+      <QuorvelIcon accessibilityElementsHidden color={black} name={icon} size={16} />
       <Text color={black} numberOfLines={numberOfLines} style={styles.text} variant="bodySmall">
         {children}
       </Text>

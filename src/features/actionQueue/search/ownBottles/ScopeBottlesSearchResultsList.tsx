@@ -55,7 +55,7 @@ export function ScopeBottlesSearchResultsList({
       <ScrollView keyboardDismissMode={softKeyboard.dismissMode}>
         <EmptyScreen
           icon="CollectionPurchased"
-          isAnswer
+          isSearchResult
           message={formatMessage(messages.advice)}
           title={formatMessage(messages.none)}
         />

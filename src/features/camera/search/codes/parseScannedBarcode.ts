@@ -35,7 +35,7 @@ const ofWine = (id: string): ScannedCodeResult => ({ wineId: readId(id), bottleI
 const ofBottle = (id: string): ScannedCodeResult => ({ wineId: NaN, bottleId: readId(id) });
 const ofProduct = (text: string): ScannedCodeResult => ({ wineId: NaN, bottleId: 0, searchQuery: text });
 
-/** Any text has a path: one that isn't a URL is resolved against the website's URL. */
+/** Resolves text that isn't a URL against the website's, so that it has a path, too. */
 function readLink(text: string) {
   try {
     const { pathname, searchParams } = new URL(text, PUBLIC_WEB_SITE);

@@ -20,21 +20,21 @@ const messages = defineMessages({
 
 type NoRowsProps = {
   /** The bottles have loaded, and their rows are about to render. */
-  isComing: boolean;
+  areRowsPending: boolean;
   isNarrowed: boolean;
 };
 
-export function NoRows({ isComing, isNarrowed }: NoRowsProps) {
+export function NoRows({ areRowsPending, isNarrowed }: NoRowsProps) {
   const { formatMessage } = useIntl();
   const status = useAppSelector(selectBottlesStatus);
 
-  if (status === 'loading' || (isComing && !isNarrowed)) return <LoadingOnTop />;
+  if (status === 'loading' || (areRowsPending && !isNarrowed)) return <LoadingOnTop />;
   if (status === 'failed') return <FailedScope />;
   if (!isNarrowed) return <EmptyScope />;
   return (
     <EmptyScreen
       icon="CollectionPurchased"
-      isAnswer
+      isSearchResult
       message={formatMessage(messages.message)}
       title={formatMessage(messages.title)}
     />

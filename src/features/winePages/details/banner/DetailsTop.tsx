@@ -20,7 +20,7 @@ import { LabelPictures } from './LabelPictures';
 import { useDetailsTop, type WineWindows } from './useDetailsTop';
 
 /** With less width, name and origin wrap below the label. Scales with the system's font size. */
-const LEAST_DETAILS_WIDTH = 140;
+const MIN_DETAILS_WIDTH = 140;
 
 type DetailsTopProps = WineWindows & {
   wine: Wine;
@@ -49,7 +49,7 @@ export function DetailsTop({
     <Card style={styles.card} testID={testWineDetailsTop}>
       <View style={styles.identity}>
         <LabelPictures images={top.LabelImages} isConsumed={top.userHasConsumed} onPress={top.onPressPhotoGallery} />
-        <View style={[styles.details, { flexBasis: LEAST_DETAILS_WIDTH * fontScale }]}>
+        <View style={[styles.details, { flexBasis: MIN_DETAILS_WIDTH * fontScale }]}>
           <View style={styles.vintageAndScore}>
             <BottleVintageInput
               iconName="CaretDownBold"

@@ -15,9 +15,9 @@ import { defineMessages } from '@/utils/defineMessages';
 const messages = defineMessages({ loading: { defaultMessage: 'Loading...', id: 'gjBiyjsh' } });
 
 /** With less width, the longer caption would break, so the tiles wrap. Scales with the system's font size. */
-const LEAST_WIDTH = 156;
+const MIN_WIDTH = 156;
 
-const useTileWidth = () => ({ flexBasis: LEAST_WIDTH * useWindowDimensions().fontScale });
+const useTileWidth = () => ({ flexBasis: MIN_WIDTH * useWindowDimensions().fontScale });
 
 type HighlightProps = {
   icon: string;
@@ -81,7 +81,7 @@ function HighlightLoader() {
 }
 
 const ICON_BOX = 40;
-const LEAST_TOUCH_HEIGHT = 44;
+const MIN_TOUCH_HEIGHT = 44;
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   tile: {
@@ -90,7 +90,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     flexGrow: 1,
     flexShrink: 1,
     gap: spacing.smaller,
-    minHeight: LEAST_TOUCH_HEIGHT,
+    minHeight: MIN_TOUCH_HEIGHT,
   },
   icon: {
     alignItems: 'center',

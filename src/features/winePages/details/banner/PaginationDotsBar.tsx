@@ -13,7 +13,7 @@ export function PaginationDotsBar({ activeIndex, itemsQty = 0 }: PaginationDotsB
   const dots = getPaginationDots(itemsQty, activeIndex);
   return (
     <View pointerEvents="none" style={styles.place}>
-      <View style={[styles.bar, { width: dots.length * ROOM_PER_DOT }]}>
+      <View style={[styles.bar, { width: dots.length * WIDTH_PER_DOT }]}>
         {dots.map(({ isHighlighted, isLarge }, index) => (
           <View key={index} style={[styles.dot, isLarge && styles.large, isHighlighted && styles.highlighted]} />
         ))}
@@ -22,7 +22,7 @@ export function PaginationDotsBar({ activeIndex, itemsQty = 0 }: PaginationDotsB
   );
 }
 
-const ROOM_PER_DOT = 15;
+const WIDTH_PER_DOT = 15;
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   place: { alignItems: 'center', bottom: 10, left: 0, position: 'absolute', right: 0 },

@@ -1,10 +1,10 @@
-const MOST_DOTS = 5;
+const MAX_DOTS = 5;
 
 export type PaginationDot = { isLarge: boolean; isHighlighted: boolean };
 
 /** A few dots for any number of pages: small ones at the ends hint at further pages. */
 export function getPaginationDots(itemsQty: number, activeIndex: number): PaginationDot[] {
-  const count = Math.min(itemsQty, MOST_DOTS);
+  const count = Math.min(itemsQty, MAX_DOTS);
   const last = count - 1;
   const highlighted = getHighlighted(itemsQty, activeIndex, last);
   return Array.from({ length: count }, (_, index) => ({
@@ -15,5 +15,5 @@ export function getPaginationDots(itemsQty: number, activeIndex: number): Pagina
 
 function getHighlighted(itemsQty: number, activeIndex: number, last: number) {
   if (activeIndex === itemsQty - 1) return last;
-  return activeIndex < MOST_DOTS - 2 ? activeIndex : last - 1;
+  return activeIndex < MAX_DOTS - 2 ? activeIndex : last - 1;
 }

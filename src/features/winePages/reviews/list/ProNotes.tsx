@@ -24,18 +24,18 @@ const getKey = ({ fUserEntered, iProReview, ProPublication, SortDate }: ProRevie
   fUserEntered ? `${ProPublication}-${SortDate}` : String(iProReview);
 
 /** State of the automatic scroll to a review, which ends when the member scrolls. */
-function createGuide() {
-  let isLeading = true;
+function createAutoScroll() {
+  let isActive = true;
   let hasBegun = false;
   return {
-    isLeading: () => isLeading,
+    isActive: () => isActive,
     begin() {
       const isFirst = !hasBegun;
       hasBegun = true;
       return isFirst;
     },
-    leave: () => {
-      isLeading = false;
+    stop: () => {
+      isActive = false;
     },
   };
 }
@@ -54,17 +54,17 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   const status = useAppSelector(selectFetchWineStatus);
   const hasWine = useAppSelector((state) => !!selectWineById(state, wineId));
   const list = useRef<FlashListRef<ProReview>>(null);
-  const [guide] = useState(createGuide);
+  const [autoScroll] = useState(createAutoScroll);
   const sortBy = useAppSelector(selectSortNotesBy);
   const [firstSortBy] = useState(sortBy);
   const isMotionReduced = useReduceMotion();
 
   const showReview = () => {
     const index = iReview ? sortedProReviews.findIndex(({ iProReview }) => iProReview === iReview) : -1;
-    if (index < 0 || sortBy !== firstSortBy || !guide.isLeading()) return;
+    if (index < 0 || sortBy !== firstSortBy || !autoScroll.isActive()) return;
     // The review moves while the rows above it get their heights. Only the first scroll is animated: browsers give up
     // when one animation interrupts another.
-    void list.current?.scrollToIndex({ animated: guide.begin() && !isMotionReduced, index });
+    void list.current?.scrollToIndex({ animated: autoScroll.begin() && !isMotionReduced, index });
   };
 
   const getFooter = () => {
@@ -80,7 +80,7 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
       getKey={getKey}
       header={<ProReviewsHeader />}
       onContentSizeChange={showReview}
-      onScrollBeginDrag={guide.leave}
+      onScrollBeginDrag={autoScroll.stop}
       ref={list}
       renderItem={renderItemProTastingNote}
       rows={sortedProReviews}
@@ -90,7 +90,7 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   if (!scrolls) return rows;
   return (
     // Wheels and keys scroll without a drag.
-    <View style={FLEX_STYLE} {...browserProps({ onKeyDown: guide.leave, onWheel: guide.leave })}>
+    <View style={FLEX_STYLE} {...browserProps({ onKeyDown: autoScroll.stop, onWheel: autoScroll.stop })}>
       {rows}
     </View>
   );

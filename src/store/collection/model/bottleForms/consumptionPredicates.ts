@@ -27,6 +27,7 @@ export const checkIfIsPurchaseNoteConsumptionType = isOneOf(RESTAURANT_PURCHASE)
 export const checkIfIsConsumptionNoteConsumptionType = (consumption: Consumption) =>
   !checkIfIsMoneyGatheredConsumptionType(consumption);
 
+/** After these, the app asks what the member thought of the wine. */
 export const checkIfTastedConsumptionType = isOneOf(
   DRANK_FROM_CELLAR,
   RESTAURANT_PURCHASE,

@@ -56,8 +56,8 @@ export type NonCellarConsumptionDetails = Omit<
 > & { bottleSize?: BottleSizeKey };
 
 /** Edits can change everything that was sent when the bottles were consumed. */
-type Correction<Said extends keyof EditConsumedBottlesPayload> = EachFieldOf<
-  Pick<EditConsumedBottlesPayload, 'inventory' | Said>
+type Correction<Sent extends keyof EditConsumedBottlesPayload> = EachFieldOf<
+  Pick<EditConsumedBottlesPayload, 'inventory' | Sent>
 >;
 
 type CellarEdit = {

@@ -13,7 +13,7 @@ const ofReviews = (names: readonly string[], type: WineBottleField['type']) =>
 
 const windowFields = ['Begin', 'End'].flatMap((end) => ProPublicationKeys.map((key) => key + end));
 
-/** In the record's order: `from` is the name in the service's rows, `to` the name in `CellarBottle`. */
+/** All fields of a bottle: `from` is the name in the service's rows, `to` the name in `CellarBottle`. */
 export const rowFields = [
   ...Object.entries<WineBottleField>(wineBottleFields),
   ...ofReviews(ProScoreKeys, 'unknown'),

@@ -58,6 +58,7 @@ export type CollectionWine = {
   value?: number;
   /** In the currency of the purchase. */
   price?: number;
+  /** Of `value`, not of `price`. */
   currency?: string;
   bottles: Bottle[];
 };

@@ -3,7 +3,7 @@ import { router, Stack, usePathname, type Href } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 
-import { pauseCoveredRouteHooks } from './routeFollowers';
+import { pauseCoveredRouteHooks } from './pauseCoveredRouteHooks';
 
 pauseCoveredRouteHooks();
 

@@ -5,7 +5,7 @@ import { showPageTitle } from '@/platform/browser/pageTitle';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 /** Sets the title of the browser's page to that of the focused screen. */
-export function useTitlePage() {
+export function useDocumentTitle() {
   const navigation = useNavigationContainerRef();
   useEffect(() => {
     const readTitle = () => {

@@ -1,7 +1,7 @@
 // Internal to the router: there is no public API for this.
 import { routeInfoSubscribe } from 'expo-router/build/global-state/routeInfoCache';
 import { store } from 'expo-router/build/global-state/store';
-import * as followers from 'expo-router/build/global-state/useRouteInfo';
+import * as routeInfoHooks from 'expo-router/build/global-state/useRouteInfo';
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
@@ -22,5 +22,5 @@ function useRouteInfo() {
  * router's own hook re-renders them on each navigation, before the next screen shows.
  */
 export function pauseCoveredRouteHooks() {
-  Object.assign(followers, { useRouteInfo });
+  Object.assign(routeInfoHooks, { useRouteInfo });
 }
