@@ -34,6 +34,12 @@ jest.mock('@/platform/imageEditor', () => ({
   }),
 }));
 
+// Tests are online unless they mock `isOffline`.
+jest.mock('@/platform/network', () => ({
+  isOffline: jest.fn(async () => false),
+  watchConnection: jest.fn(() => () => {}),
+}));
+
 // Tests have no native animations.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 

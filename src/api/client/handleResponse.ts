@@ -16,6 +16,8 @@ export type RequestError = Error & {
   isWebPage?: boolean;
   /** Whether the service may have made the change anyway. Undefined unless checked: see `sendAndCheck`. */
   isUnclear?: boolean;
+  /** This attempt sent nothing, as when the device is offline. Earlier ones are as unclear as before. */
+  isUnsent?: boolean;
   config?: { method?: string; url?: string };
 };
 

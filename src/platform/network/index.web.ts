@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 
-import type { WatchConnection } from './types';
+import type { IsOffline, WatchConnection } from './types';
 
 const EVENTS = ['online', 'offline'];
 
@@ -17,3 +17,5 @@ export const watchConnection: WatchConnection = (onChange) => {
     for (const event of EVENTS) window.removeEventListener(event, report);
   };
 };
+
+export const isOffline: IsOffline = async () => !navigator.onLine;

@@ -9,8 +9,6 @@ import { store } from '@/store/store';
 
 import { useNetworkConnection } from './useNetworkConnection';
 
-jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
-
 jest.useFakeTimers();
 
 it('tracks each loss and return, shows at most one message in five seconds, and dismisses it once online', () => {

@@ -1,6 +1,7 @@
 import type { RequestError } from '@/api/client/handleResponse';
 import { answerRequests, type Answer } from '@/api/testing/answerRequests';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { isOffline } from '@/platform/network';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { bottlesSlice } from './bottlesSlice';
@@ -51,6 +52,19 @@ it.each<[string, Answer, Answer, string]>([
   const isDrunk = getState().mycellar.bottles.entities[1]?.bottleState === BottleState.CONSUMED;
   expect(`${result}, ${isDrunk ? 'drunk' : 'held'}`).toBe(expected);
   expect(sent.length).toBeLessThanOrEqual(2);
+});
+
+it.each([
+  ['certainly not made if the device was offline', true, true, { isUnsent: true }],
+  ['perhaps made if the device went offline later', false, true, { isUnclear: true }],
+  ['perhaps made if the device was just getting online', true, false, { isUnclear: true }],
+])('counts a change without a response as %s', async (_, wasOffline, isOfflineLater, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { dispatch } = await loadBottle(DRUNK);
+  const sent = answerRequests(() => ({}));
+  jest.mocked(isOffline).mockImplementation(async () => (sent.length ? isOfflineLater : wasOffline));
+  const change = dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [1] })).unwrap();
+  await expect(change).rejects.toMatchObject(expected);
 });
 
 it('keeps a bottle consumed when the response to an earlier edit is slow', async () => {

@@ -2,6 +2,7 @@ import { provideSession } from '@/api/client/apiClient';
 import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { ConsumptionTypeKey } from '@/constants/bottles';
+import { isOffline } from '@/platform/network';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -67,6 +68,23 @@ it.each(makings)('creates %s once, whether the request or the response was lost'
     expect(mayBeCreated(id)).toBe(false);
     expect(await countBottles()).toBe(before + quantity * (index + 1));
   }
+});
+
+it.each(makings)('knows offline whether it may have created %s', async (_, quantity, making, id) => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  const fail = async (onWay: 'there' | 'back') => {
+    jest.mocked(isOffline).mockResolvedValue(onWay === 'there');
+    loseConnection(/^post/, onWay);
+    await expect(making(dispatch)).rejects.toThrow('Network Error');
+    return mayBeCreated(id);
+  };
+  expect([await fail('there'), await fail('back'), await fail('there')]).toEqual([false, true, true]);
+
+  jest.mocked(isOffline).mockResolvedValue(false);
+  loseConnection(/^$/, 'there');
+  await making(dispatch);
+  expect(await countBottles()).toBe(before + quantity);
 });
 
 it.each(makings)('finds %s right after the response was lost', async (_, quantity, making) => {

@@ -84,19 +84,20 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
 
   const send = () => {
     Object.assign(attempt, { sent: request, isUnclear: true });
-    return create().catch((failure: RequestError) => {
-      if (isRefused(failure)) attempts.delete(id);
-      throw failure;
-    });
+    return create();
+  };
+  const forgetUnmade = (failure: RequestError) => {
+    if (failure.isUnsent || isRefused(failure)) attempts.delete(id);
+    throw failure;
   };
 
   return changeInTurn(`new bottles of ${iWine}`, async () => {
     const checkSession = createSessionGuard();
     await settleEarlier().catch((failure: RequestError) => {
-      throw Object.assign(failure, { isUnclear: true });
+      throw Object.assign(failure, { isUnclear: true, isUnsent: true });
     });
     checkSession();
-    const created = attempt.made ?? (await sendAndCheck(send, find));
+    const created = attempt.made ?? (await sendAndCheck(send, find).catch(forgetUnmade));
     // The response may name no bottles. If the look-up fails too, the request still counts as successful.
     const made = created.length ? created : await find().catch(() => created);
     if (!made) throw new Error('The service has created no bottles');

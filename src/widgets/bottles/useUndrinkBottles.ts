@@ -1,6 +1,5 @@
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
-import type { RequestError } from '@/api/client/handleResponse';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -8,6 +7,7 @@ import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { messages } from './form/messages';
+import { useMayBeSaved } from './useMayBeSaved';
 
 /** Restores consumed bottles to the cellar. Needs `withConfirmationModal`. */
 export function useUndrinkBottles() {
@@ -15,6 +15,7 @@ export function useUndrinkBottles() {
   const dispatch = useAppDispatch();
   const { openModal, closeModal } = useConfirmationModal();
   const { sendFailure } = useSnackbar();
+  const mayBeSaved = useMayBeSaved();
 
   /** `onConfirm` must close the dialog itself. */
   const openConfirmUndrinkModal = (bottles: number, onConfirm: () => unknown) =>
@@ -35,7 +36,7 @@ export function useUndrinkBottles() {
 
   /** If the bottles may have been restored, says so: otherwise the member might restore others instead. */
   const sendUndrinkFailure = (failure: unknown, message: MessageDescriptor, values?: { bottles: number }) =>
-    (failure as RequestError).isUnclear ? sendFailure(messages.mayBeSaved) : sendFailure(message, values);
+    mayBeSaved(failure) ? sendFailure(messages.mayBeSaved) : sendFailure(message, values);
 
   return { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal };
 }

@@ -33,7 +33,8 @@ export function useStartFlow(wineId: number, flow: Flow) {
         sendUndrinkFailure(failure, bottlesMessages.restoreError);
         // Keeps the dialog open, so that a retry is for the same bottles. If they were restored after all, they leave
         // the list below, and the member would select others.
-        if ((failure as RequestError).isUnclear) return;
+        const { isUnclear, isUnsent } = failure as RequestError;
+        if (isUnclear || isUnsent) return;
       }
       closeModal();
     };

@@ -179,14 +179,15 @@ describe('a refusal', () => {
     expect([...seen].filter(Boolean)).toEqual(expected);
   });
 
-  it('that may mean that the change was already made keeps the bottles, and suggests a retry', async () => {
+  it('that may mean that the change was already made keeps the bottles, and suggests a retry, also offline', async () => {
     const seen = new Set<string>();
     const unsubscribe = appStore.subscribe(() => void seen.add(appStore.getState().snackbar.message));
-    const { refuse, getError, getForm } = openForm();
+    const { refuse, getForm } = openForm();
     await refuse(refusal('inventory'), { isUnclear: true });
+    await refuse(undefined, { isUnsent: true });
     unsubscribe();
     expect([...seen].filter(Boolean)).toEqual([expect.stringMatching(/^This may have been saved already/)]);
-    expect([getForm().form.getValues('iBottles'), getError('iBottles')]).toEqual([[1, 2], undefined]);
+    expect([getForm().form.getValues('iBottles'), getForm().errors]).toEqual([[1, 2], {}]);
   });
 
   it('of the bottles refetches the collection, and deselects those that have changed', async () => {

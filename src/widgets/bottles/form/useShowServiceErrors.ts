@@ -12,6 +12,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
+import { useMayBeSaved } from '../useMayBeSaved';
 import { messages as formMessages } from './messages';
 
 const messages = defineMessages({
@@ -44,6 +45,7 @@ export function useShowServiceErrors<Values extends FieldValues>({
   const { sendFailure } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
   const dispatch = useAppDispatch();
+  const mayBeSaved = useMayBeSaved();
 
   /** Deselects bottles that were deleted or changed state elsewhere: the service would refuse them again. */
   const dropChangedBottles = async () => {
@@ -58,10 +60,10 @@ export function useShowServiceErrors<Values extends FieldValues>({
   };
 
   return (failure: unknown) => {
-    const { data, isUnclear } = failure as RequestError;
+    const { data } = failure as RequestError;
     // The service may refuse a retry because the change was made. If this showed an error about the bottles, members
     // would select others, and change those too.
-    if (isUnclear) return sendFailure(formMessages.mayBeSaved);
+    if (mayBeSaved(failure)) return sendFailure(formMessages.mayBeSaved);
     const pairs = parseErrorResponse(data);
     const placed = pairs.flatMap(([parameter, message]) => {
       const field = fields[parameter];
