@@ -24,7 +24,6 @@ import { usePreloader } from './usePreloader';
 import { useUnclearChanges } from './useUnclearChanges';
 
 jest.mock('./useConfigureAxios', () => ({ useConfigureAxios: () => {} }));
-jest.mock('@/platform/network', () => ({ watchConnection: jest.fn(() => () => {}) }));
 jest.mock('@/platform/storage/nativeStorage', () => ({
   nativeStorage: { get: async () => null, remove: async () => {} },
 }));
@@ -249,18 +248,21 @@ describe('a change of bottles', () => {
   });
 });
 
-it('shows a review on its wine’s page once the connection that lost the response is back', async () => {
+it.each([
+  ['the device reports that the connection is back', () => jest.mocked(watchConnection).mock.lastCall![0](true)],
+  ['the collection loads', () => store.dispatch(fetchBottlesThunk())],
+  ['the profile loads', () => store.dispatch(fetchMyProfileThunk())],
+])('shows a review whose response was lost on its wine’s page once %s', async (_, recover) => {
   await signIn();
   const { unmount } = renderHook(useUnclearChanges);
-  const tellConnection = jest.mocked(watchConnection).mock.lastCall![0];
   answerRequests(() => ({}));
   await store.dispatch(fetchMyNotesThunk({ iWine: 5 }));
   await store.dispatch(addReviewThunk({ wineId: 5, payload: { rating: 90 } as NotePayload }));
   answerRequests(({ request }) => ({
     status: 200,
-    body: request.endsWith('/notes') ? [{ iNote: 9 }] : { iWine: 5, Results: [] },
+    body: request.endsWith('/notes') ? [{ iNote: 9 }] : { iUser: 7, iWine: 5, Results: [] },
   }));
-  tellConnection(true);
+  void recover();
   await settle();
   expect(store.getState().wines.myNotes.ids).toEqual([9]);
   unmount();

@@ -1,4 +1,4 @@
-import { isFulfilled, isRejected } from '@reduxjs/toolkit';
+import { isAnyOf, isFulfilled, isRejected } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
@@ -58,10 +58,17 @@ export function useUnclearChanges() {
       if (outcomes.every((outcome) => !outcome || isFulfilled(outcome))) staleWines.delete(iWine);
     };
 
+    const refetchStaleWines = () => {
+      if (selectToken(store.getState())) staleWines.forEach((iWine) => void refetchWine(iWine));
+    };
+
     const stops = [
-      watchConnection((isConnected) => {
-        if (isConnected && selectToken(store.getState())) staleWines.forEach((iWine) => void refetchWine(iWine));
+      // Both are retried until they load, and so also reveal the end of an outage that the device didn't notice.
+      listeners.startListening({
+        matcher: isAnyOf(fetchBottlesThunk.fulfilled, fetchMyProfileThunk.fulfilled),
+        effect: refetchStaleWines,
       }),
+      watchConnection((isConnected) => isConnected && refetchStaleWines()),
       listeners.startListening({
         matcher: hasBottleChangeFailed,
         async effect({ meta: { arg }, error }, { dispatch, getState, cancelActiveListeners, delay }) {
