@@ -151,24 +151,25 @@ it.each([
   expect(Object.keys(getSent()[0]![1]).filter((field) => field.endsWith('Note'))).toEqual([]);
 });
 
-it("keeps the form after a refusal, and doesn't restore a bottle twice", async () => {
+it.each([
+  ["doesn't restore a bottle twice", IN_MY_CELLAR, 'put /bottles/bulk', { location: 'Attic' }],
+  ['can consume the bottle again', CONSUMED, 'put /bottles/wine/7/consume', { consumptionNote: 'Alone' }],
+])('keeps the form after a refusal, and %s', async (_, status, request, body) => {
   const refusals = [{ error: 'bad_request', error_data: { 0: { param: 'location', msg: 'The attic is full.' } } }];
   const getSent = await open(
     EditBottlesScreen,
-    [createRow(3, { BottleState: CONSUMED, Location: 'Attic' })],
-    (request) => (request === 'put /bottles/bulk' && refusals.length ? { status: 400, body: refusals.pop() } : {}),
+    [createRow(lastId++, { BottleState: CONSUMED, Location: 'Attic', ConsumptionNote: 'Alone' })],
+    (sent) => (sent === 'put /bottles/bulk' && refusals.length ? { status: 400, body: refusals.pop() } : {}),
   );
   await choose('Status', IN_MY_CELLAR);
   fireEvent.press(screen.getByTestId(testConfirmButton));
   save();
   expect(await screen.findByText('The attic is full.')).toBeOnTheScreen();
+  await choose('Status', status);
   save();
   await waitFor(() => expect(openRoute).toHaveBeenCalled());
-  expect(getSent().map(([request]) => request)).toEqual([
-    'post /bottles/wine/7/undrink',
-    'put /bottles/bulk',
-    'put /bottles/bulk',
-  ]);
+  expect(getSent().map(([sent]) => sent)).toEqual(['post /bottles/wine/7/undrink', 'put /bottles/bulk', request]);
+  expect(getSent().at(-1)?.[1]).toMatchObject(body);
 });
 
 it.each([

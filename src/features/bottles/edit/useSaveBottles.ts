@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
+import type { RequestError } from '@/api/client/handleResponse';
 import { BottleState, isConsumedBottle } from '@/constants/bottles';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
@@ -71,6 +73,8 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   const { unclear, getFieldsToSend, recordFailure, recordSuccess } = useFieldsToSend<EditBottlesValues>(
     form.formState.dirtyFields,
   );
+  /** Whether an earlier attempt may have returned the bottles to the cellar, without their consumption details. */
+  const mayBeUndrunk = useRef(false);
 
   const showRefusal = useShowServiceErrors<EditBottlesValues>({
     form,
@@ -117,19 +121,20 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   };
 
   const save = async (values: EditBottlesValues) => {
-    const changed = getFieldsToSend();
+    const changed = { ...getFieldsToSend(), ...(mayBeUndrunk.current && { consumptionNote: true }) };
     if ((bottleState === CONSUMED || unclear?.status) && values.status !== CONSUMED) {
       try {
         await undrinkConsumed(values.iBottles);
+        mayBeUndrunk.current = true;
       } catch (failure) {
+        mayBeUndrunk.current ||= !!(failure as RequestError).isUnclear;
         recordFailure(failure);
         return sendUndrinkFailure(failure, messages.restoreError);
       }
     }
     try {
-      if (bottleState === CONSUMED && values.status === CONSUMED && !(await areConsumed(values.iBottles))) {
-        return sendFailure();
-      }
+      const wereConsumed = bottleState === CONSUMED && !mayBeUndrunk.current;
+      if (wereConsumed && values.status === CONSUMED && !(await areConsumed(values.iBottles))) return sendFailure();
       await update(values, changed);
     } catch (failure) {
       recordFailure(failure);
@@ -138,6 +143,7 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       return showRefusal(failure);
     }
     recordSuccess();
+    mayBeUndrunk.current = false;
     // Clears the dirty fields: the same form can be reopened after the bottles have changed elsewhere.
     form.reset(values, { keepDirtyValues: false });
     draft.drop();
