@@ -18,14 +18,18 @@ export type BottlesToReview = {
   bottles: { iWine: number; iBottle: number }[];
   /** One per queue item. */
   wineIds: number[];
+  /** Consumed bottles that no message has counted yet, because a submission failed. */
+  uncounted: number;
 };
 
 const initialState = {
   queue: queueAdapter.getInitialState(),
   /** Items being submitted: until that ends, the member can't send, edit or remove them. */
   lockedIds: [] as string[],
+  /** Bottles that may have been consumed although the response was lost, until the collection has loaded. */
+  unclearBottleIds: [] as number[],
   /** Bottles for the next review prompt, which opens after a submission without failures once its screen is focused. */
-  toReview: { bottles: [], wineIds: [] } as BottlesToReview,
+  toReview: { bottles: [], wineIds: [], uncounted: 0 } as BottlesToReview,
 };
 
 type ActionQueueState = typeof initialState;
@@ -54,7 +58,9 @@ export const actionQueueSlice = createSlice({
   name: 'actionQueue',
   initialState,
   reducers: {
-    addQueueItem({ queue }, { payload }: PayloadAction<QueueItem>) {
+    addQueueItem({ queue, toReview }, { payload }: PayloadAction<QueueItem>) {
+      // The message about a new queue doesn't count bottles of one that was discarded.
+      if (!queue.ids.length) toReview.uncounted = 0;
       queueAdapter.addOne(queue, payload);
     },
     removeQueueItem({ queue, lockedIds }, { payload: { id } }: PayloadAction<{ id: string }>) {
@@ -89,12 +95,23 @@ export const actionQueueSlice = createSlice({
     builder
       .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) => {
         const consumed = new Set(payload.map(({ iBottle }) => iBottle));
+        state.unclearBottleIds = state.unclearBottleIds.filter((iBottle) => !consumed.has(iBottle));
         dropBottles(state, (iBottle) => consumed.has(iBottle));
       })
+      .addCase(consumeBottleInCellarThunk.rejected, (state, { error, meta }) => {
+        if (error.isUnclear) state.unclearBottleIds.push(...meta.arg.payload.inventory);
+      })
       .addCase(fetchBottlesThunk.fulfilled, (state, { payload: { Results, unreadable = [] } }) => {
-        if (!state.queue.ids.length) return;
+        const { queue, lockedIds, unclearBottleIds, toReview } = state;
+        state.unclearBottleIds = [];
+        if (!queue.ids.length) return;
         const left = new Set(unreadable);
         for (const { iBottle, bottleState } of Results) if (bottleState !== BottleState.CONSUMED) left.add(iBottle);
+        for (const { queueItemId, iBottles } of Object.values(queue.entities).filter(isConsumeBottleQueueItem)) {
+          // A running submission counts its own bottles.
+          if (lockedIds.includes(queueItemId)) continue;
+          toReview.uncounted += iBottles.filter((id) => unclearBottleIds.includes(id) && !left.has(id)).length;
+        }
         dropBottles(state, (iBottle) => !left.has(iBottle));
       })
       .addMatcher(
@@ -124,6 +141,9 @@ const selectGivenIds = <Id>(_: RootState, ids: readonly Id[]) => ids;
 
 export const selectLockedQueueItemIds = ({ actionQueue }: RootState) => actionQueue.lockedIds;
 export const selectBottlesToReview = ({ actionQueue }: RootState) => actionQueue.toReview;
+/** Edits of such bottles would be lost if the collection shows that they were consumed. */
+export const selectMayBeConsumed = ({ actionQueue }: RootState, bottleIds: readonly number[]) =>
+  bottleIds.some((iBottle) => actionQueue.unclearBottleIds.includes(iBottle));
 
 export const { selectAll: selectAllQueueItems, selectTotal: selectTotalItemsInQueue } =
   queueAdapter.getSelectors(selectQueue);

@@ -2,7 +2,11 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 
 import { DeadEnd } from '@/navigation/DeadEnd';
-import { selectLockedQueueItemIds } from '@/store/actionQueue/actionQueueSlice';
+import {
+  selectConsumeBottleQueueItemsByIds,
+  selectLockedQueueItemIds,
+  selectMayBeConsumed,
+} from '@/store/actionQueue/actionQueueSlice';
 import { mayBeCreated } from '@/store/collection/newBottles';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -23,7 +27,9 @@ export function WhenItemsEditable({ queueItemIds, children }: WhenItemsEditableP
     const ids = queueItemIds.split(',');
     const lockedIds = selectLockedQueueItemIds(state);
     if (ids.some((id) => lockedIds.includes(id))) return messages.underWay;
-    return ids.some(mayBeCreated) ? formMessages.mayBeSaved : undefined;
+    const bottleIds = selectConsumeBottleQueueItemsByIds(state, ids).flatMap(({ iBottles }) => iBottles);
+    const isUnclear = ids.some(mayBeCreated) || selectMayBeConsumed(state, bottleIds);
+    return isUnclear ? formMessages.mayBeSaved : undefined;
   });
   return obstacle ? <DeadEnd message={formatMessage(obstacle)} /> : children;
 }

@@ -12,6 +12,7 @@ import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { addQueueItem, reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { addQueuedBottles } from '@/store/actionQueue/submission/addQueuedBottles';
+import { consumeQueuedBottles } from '@/store/actionQueue/submission/consumeQueuedBottles';
 import { createAddItem, createConsumeItem } from '@/store/actionQueue/testing/testQueueItems';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { appStore } from '@/store/testing/appStore';
@@ -130,21 +131,25 @@ describe('the editor of bottles to add', () => {
   });
 });
 
-it('allows no edits while the bottles are being sent, or may have been added already', async () => {
+it.each<[string, () => React.JSX.Element, QueueItem, () => Promise<unknown>]>([
+  ['added', EditQueueItemsScreen, createAddItem(), () => appStore.dispatch(addQueuedBottles())],
+  ['consumed', EditConsumeQueueBottlesSheet, createConsumeItem([1]), () => appStore.dispatch(consumeQueuedBottles())],
+])('allows no edits while the bottles are being sent, or may have been %s already', async (_, Screen, item, send) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  appStore.dispatch(addQueueItem(createAddItem({ queueItemId: 'sent' })));
+  appStore.dispatch(addQueueItem(item));
   answerRequests(() => ({}));
-  const submission = appStore.dispatch(addQueuedBottles());
-  openedScreen.params = { queueItemIds: 'sent' };
-  renderWith(appStore, <EditQueueItemsScreen />);
+  const submission = send();
+  openedScreen.params = { queueItemIds: item.queueItemId };
+  renderWith(appStore, <Screen />);
   expect(screen.getByText('These bottles are being saved.')).toBeOnTheScreen();
   await act(() => submission);
   expect(screen.getByText(/^This may have been saved already/)).toBeOnTheScreen();
 
+  const held = { iBottle: 1, iWine: 7, Wine: 'Quill', BottleState: IN_MY_CELLAR };
   answerRequests(({ request }) =>
-    request === 'post /my/wines' ? { status: 200, body: { Results: [] } } : { status: 400 },
+    request === 'post /my/wines' ? { status: 200, body: { Results: [held] } } : { status: 400 },
   );
-  await act(() => appStore.dispatch(addQueuedBottles()));
+  await act(send);
   expect(await screen.findByTestId(testStickyFormSubmitButton)).toBeOnTheScreen();
 });
 

@@ -16,8 +16,10 @@ import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { goBack, openedScreen, pressClose } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { isOffline } from '@/platform/network';
 import { reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import { resetScopedFilters, setFiltersArray } from '@/store/collection/cellarSlice';
+import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
@@ -172,6 +174,21 @@ it.each([
   expect(screen.getByText(/may be reflected in your collection already/)).toBeOnTheScreen();
 });
 
+it('can be changed or queued after a failure offline, but not after a lost response', async () => {
+  const answers: Record<string, Answer[]> = {};
+  await open({ params: { flow: 'streamlined' }, answers });
+  const fail = async (device: 'online' | 'offline') => {
+    jest.mocked(isOffline).mockResolvedValue(device === 'offline');
+    Object.assign(answers, { [DRINK]: [{}], 'post /my/wines': [{}] });
+    pressAgain();
+    await waitFor(() => expect(answers[DRINK]).toEqual([]));
+    await waitFor(() => expect(screen.getByTestId(testConsumeBottlesSubmitButton)).not.toBeBusy());
+    return screen.queryByText('This form is locked until you try again.') ? 'locked' : 'open';
+  };
+  expect([await fail('offline'), await fail('online'), await fail('offline')]).toEqual(['open', 'locked', 'locked']);
+  jest.mocked(isOffline).mockResolvedValue(false);
+});
+
 it('records a bottle drunk elsewhere only once when the first response is lost', async () => {
   rows = [];
   const read = await open({ answers: { [TASTE]: [{}] } });
@@ -217,6 +234,25 @@ it('queues the bottles of a wine, and updates them in the queue', async () => {
     ]),
   );
   expect(read(DRINK)).toEqual([]);
+});
+
+it('queues bottles that may have been consumed already, but does not change them in the queue', async () => {
+  appStore.dispatch(reset());
+  await open({ params: { flow: 'streamlined', iBottles: '2' } });
+  answerRequests(() => ({}));
+  const payload = { ...consumed, inventory: [2], consumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR };
+  await act(() => appStore.dispatch(consumeBottleInCellarThunk({ wineId: 7, payload })));
+  const readQueue = () => selectAllQueueItems(appStore.getState());
+  press(testConsumeBottlesAddToQueueButton);
+  await waitFor(() => expect(readQueue()).toHaveLength(1));
+  const [item] = readQueue();
+
+  await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
+  jest.advanceTimersByTime(DEBOUNCE_TIME_MS);
+  press(testConsumeBottlesAddToQueueButton);
+  const message = expect.stringContaining('This may have been saved already') as string;
+  await waitFor(() => expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message })));
+  expect(readQueue()).toEqual([item]);
 });
 
 it('preselects none of several different bottles, unless a filter matches one', async () => {

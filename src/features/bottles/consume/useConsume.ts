@@ -2,7 +2,6 @@ import { noop } from 'es-toolkit/function/noop';
 import { useRef, useState } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 
-import type { RequestError } from '@/api/client/handleResponse';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
@@ -14,6 +13,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import {
   addQueueItem,
   selectConsumeQueueItemsByBottleIds,
+  selectMayBeConsumed,
   updateQueueItem,
 } from '@/store/actionQueue/actionQueueSlice';
 import {
@@ -24,7 +24,10 @@ import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellar
 import { mayBeCreated } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
+import { useMayBeSaved } from '@/widgets/bottles/useMayBeSaved';
+import { messages } from '@/widgets/bottles/form/messages';
 
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
@@ -46,12 +49,14 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
+  const { sendFailure } = useSnackbar();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
   // Consumed bottles are no longer offered, but the form shows them until the screen closes.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
   const formId = draft.textId;
   const { onConsumeMyBottle, onConsumeNotMyBottle } = useSubmitConsumeBottles({ wineId, formId, form });
   const saving = useRef<Promise<void>>(undefined);
+  const mayBeSaved = useMayBeSaved();
   const [isUnclear, setIsUnclear] = useState(() => mayBeCreated(formId));
 
   const report = (event: string, entity: string, label: string) =>
@@ -90,7 +95,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
       onSent: noop,
       onFailed(failure) {
         saving.current = undefined;
-        const mayBeRecorded = mayBeCreated(formId) || !!(failure as RequestError).isUnclear;
+        const mayBeRecorded = mayBeSaved(failure) || mayBeCreated(formId);
         setIsUnclear(mayBeRecorded);
         if (!mayBeRecorded) setSubmitted(undefined);
       },
@@ -99,9 +104,10 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
 
   const addToQueue = (values: ConsumptionFormValues) => {
     if (saving.current) return;
+    const [item] = selectConsumeQueueItemsByBottleIds(store.getState(), iBottles);
+    if (item && selectMayBeConsumed(store.getState(), item.iBottles)) return sendFailure(messages.mayBeSaved);
     report(EVENTS.PRESS_SECONDARY_ACTION, ENTITY.SECONDARY_ACTION, 'Add to Queue...');
     const queued = { ...values, bottles: bottles.filter(({ iBottle }) => values.iBottles.includes(iBottle)) };
-    const [item] = selectConsumeQueueItemsByBottleIds(store.getState(), iBottles);
     if (item) dispatch(updateQueueItem({ ...item, ...queued }));
     else dispatch(addQueueItem({ ...queued, iWine: wineId, queueItemId: formId, flow: 'consumeBottles' }));
     draft.drop();

@@ -53,19 +53,22 @@ export const consumeQueuedBottles =
         consumptionType === ConsumptionTypeKey.DRANK_FROM_CELLAR &&
         !left.some((item) => item.queueItemId === queueItemId),
     );
+    const hasFailed = left.length > 0;
     const earlier = selectBottlesToReview(getState());
+    const count = earlier.uncounted + bottles.length;
     dispatch(
       setBottlesToReview({
         bottles: [...earlier.bottles, ...bottles],
         wineIds: [...earlier.wineIds, ...drunk.map(({ iWine }) => iWine)],
+        uncounted: hasFailed ? count : 0,
       }),
     );
-    return { count: bottles.length, hasFailed: left.length > 0 };
+    return { count, hasFailed };
   };
 
 /** Returns the bottles consumed since the last review prompt, and clears them. */
 export const takeBottlesToReview = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const toReview = selectBottlesToReview(getState());
-  dispatch(setBottlesToReview({ bottles: [], wineIds: [] }));
+  dispatch(setBottlesToReview({ bottles: [], wineIds: [], uncounted: 0 }));
   return toReview;
 };

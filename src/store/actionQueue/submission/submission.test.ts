@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit/array/uniq';
 
 import { provideSession } from '@/api/client/apiClient';
-import { answerRequests, type SentRequest } from '@/api/testing/answerRequests';
+import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { bottlesSlice } from '@/store/collection/bottlesSlice';
@@ -14,8 +14,10 @@ import { startSlices } from '@/store/testing/startSlices';
 import {
   actionQueueSlice,
   addQueueItem,
+  reset,
   selectAllQueueItems,
   selectLockedQueueItemIds,
+  selectMayBeConsumed,
   updateQueueItem,
 } from '../actionQueueSlice';
 import type { QueueItem } from '../queueItems';
@@ -172,7 +174,7 @@ describe('a submission', () => {
     const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
     const [first = 0, lost = 0, late = 0, equal = 0] = held.map(({ iBottle }) => iBottle);
     const given = { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT };
-    const { dispatch, readIds } = start(
+    const { dispatch, getState, readIds } = start(
       createConsumeItem([first], { iWine: WINE }),
       createConsumeItem([lost], { iWine: WINE, consumptionNote: 'Lost' }),
       createConsumeItem([late], given),
@@ -182,20 +184,45 @@ describe('a submission', () => {
       if (!inventory) return isOffline ? 'there' : undefined;
       return inventory.includes(lost) ? 'back' : inventory.includes(late) ? 'there' : undefined;
     };
-    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ count: isOffline ? 1 : 2, hasFailed: true });
+    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ hasFailed: true });
     expect(readIds()).toEqual([...(isOffline ? [lost] : []), late, equal].map(String));
 
     loseOnWay = () => undefined;
     sent.length = 0;
-    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: isOffline ? 3 : 2, hasFailed: false });
-    // Includes the bottles that were consumed at the first attempt.
-    expect(dispatch(takeBottlesToReview())).toEqual({
+    // Both include the bottles that were consumed at the first attempt.
+    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 4, hasFailed: false });
+    expect(dispatch(takeBottlesToReview())).toMatchObject({
       bottles: [first, lost, late, equal].map((iBottle) => ({ iWine: WINE, iBottle })),
       wineIds: [WINE, WINE],
     });
     expect(dispatch(takeBottlesToReview()).wineIds).toEqual([]);
     expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(isOffline ? 2 : 1);
     expect(readIds()).toEqual([]);
+    expect(selectMayBeConsumed(getState(), [lost])).toBe(false);
+  });
+
+  it('counts bottles once that a lost response has consumed, but none that another device has', async () => {
+    const { dispatch } = start(createConsumeItem([1]));
+    const answers: Answer[] = [];
+    answerRequests(() => answers.shift() ?? {});
+    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ hasFailed: true });
+    dispatch(addQueueItem(createConsumeItem([2])));
+    dispatch(fetchBottlesThunk.fulfilled({ Results: [] }, ''));
+    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: false });
+
+    dispatch(addQueueItem(createConsumeItem([3])));
+    // The request and its check have no response, but then the collection loads.
+    answers.push({}, {}, { status: 200, body: { Results: [] } });
+    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: false });
+  });
+
+  it('does not count bottles of a queue that was discarded after a failure', async () => {
+    const { dispatch } = start(createConsumeItem([1]), createConsumeItem([2], { consumptionNote: 'Alone' }));
+    answerRequests(({ body }) => (String(body).includes('Alone') ? { status: 500 } : { status: 200, body: {} }));
+    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: true });
+    dispatch(reset());
+    dispatch(addQueueItem(createConsumeItem([3])));
+    expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: false });
   });
 
   it('removes bottles that were consumed on another device from a refused item', async () => {
