@@ -14,10 +14,18 @@ type Kept<Draft> = { textId: string; content: Draft };
  * Restores the input of a form that closed unexpectedly, such as when the session ended. Call `keep` on each change: by
  * the time the form unmounts, another member may have signed in.
  */
-export function useKeptDraft<Draft>(form: DraftPlace['form'], id: DraftPlace['id']) {
+export function useKeptDraft<Draft>(
+  form: DraftPlace['form'],
+  id: DraftPlace['id'],
+  /** Whether the draft was saved although its response was lost. If so, it isn't restored. */
+  isSaved?: (draft: Kept<Draft>, state: RootState) => boolean,
+) {
   const { dispatch, getState } = useStore<RootState>();
-  // The cast is safe: each form finds only its own drafts.
-  const [kept] = useState(() => selectDraft(getState(), { form, id }) as Kept<Draft> | undefined);
+  const [kept] = useState(() => {
+    // The cast is safe: each form finds only its own drafts.
+    const held = selectDraft(getState(), { form, id }) as Kept<Draft> | undefined;
+    return held && isSaved?.(held, getState()) ? undefined : held;
+  });
   const [textId] = useState(() => kept?.textId ?? generateUUID());
   return useMemo(() => {
     const place = { form, id };

@@ -30,7 +30,10 @@ function getAuthor({ users }: RootState) {
   return { userId: iUser, name: Name, profilePhotoUrl: ProfilePhotoUrl };
 }
 
-const isSameNote = ({ rating, tastingNotes, defective, allowComments, tastingDate }: NotePayload, note: WineReview) =>
+export const isSameNote = (
+  { rating, tastingNotes, defective, allowComments, tastingDate }: NotePayload,
+  note: WineReview,
+) =>
   isSameText(note.TastingNotes, tastingNotes) &&
   (note.Rating || null) === (rating || null) &&
   Boolean(note.Defective) === Boolean(defective) &&

@@ -26,8 +26,14 @@ type Unanswered = { knownIds: ReadonlySet<number>; contents: readonly unknown[] 
 
 const unansweredForms = new Map<string, Unanswered>();
 
-/** Whether an attempt may have succeeded although its response was lost. */
-export const mayBePosted = (formId: string) => unansweredForms.has(formId);
+/**
+ * Whether an attempt may have succeeded although its response was lost. With `id`, whether it may have posted that text,
+ * which wasn't cached before.
+ */
+export function mayBePosted(formId: string, id?: number) {
+  const unanswered = unansweredForms.get(formId);
+  return !!unanswered && (id === undefined || !unanswered.knownIds.has(id));
+}
 
 const nothingToFind: Unanswered = { knownIds: new Set(), contents: [] };
 
@@ -79,8 +85,5 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
  * Whether an attempt with an unknown outcome has saved the form's current content. If so, forgets the form's attempts.
  * `sameTexts` are the ids of the member's own texts with that content.
  */
-export function wasPosted(formId: string, sameTexts: readonly number[]): boolean {
-  const unanswered = unansweredForms.get(formId);
-  if (!unanswered || sameTexts.every((id) => unanswered.knownIds.has(id))) return false;
-  return unansweredForms.delete(formId);
-}
+export const wasPosted = (formId: string, sameTexts: readonly number[]) =>
+  sameTexts.some((id) => mayBePosted(formId, id)) && unansweredForms.delete(formId);

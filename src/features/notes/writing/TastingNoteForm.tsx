@@ -13,7 +13,10 @@ import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavig
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
 import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { selectUserId } from '@/store/members/usersSlice';
+import { isSameNote } from '@/store/notes/noteThunks';
 import { mayBePosted } from '@/store/notes/postOnce';
+import { selectReviewsByUserId } from '@/store/notes/reviewsSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -61,7 +64,17 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   const wine = useWine({ iWine: wineId });
   const [startValues] = useState(() => getStartValues(note));
   const noteId = note?.iNote;
-  const draft = useKeptDraft<NoteValues>(noteId ? 'editedNote' : 'newNote', noteId ?? wineId);
+  const draft = useKeptDraft<NoteValues>(
+    noteId ? 'editedNote' : 'newNote',
+    noteId ?? wineId,
+    // In a form that restores a posted review, the member's next one would replace it.
+    ({ textId, content }, state) =>
+      !noteId &&
+      selectReviewsByUserId(selectUserId(state) ?? 0)(state).some(
+        (posted) =>
+          posted.iWine === wineId && mayBePosted(textId, posted.iNote) && isSameNote(toPayload(content), posted),
+      ),
+  );
   const { control, getValues, subscribe } = useForm({ defaultValues: draft.found ?? startValues });
   const { status, submit, showIfPosted } = useSubmitNote({ wineId, noteId, draft, onSuccess });
   const content = useRef<View>(null);

@@ -5,6 +5,7 @@ import { answerRequests, type Answer, type SentRequest } from '@/api/testing/ans
 import { testPrivateNoteInput, testReviewNoteInput, testReviewRatingInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
@@ -16,7 +17,7 @@ import { searchSlice } from '@/store/search/searchSlice';
 import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 import { selectWineById, wineSlice } from '@/store/wines/winesSlice';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { fetchMyNotesThunk, fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { AddTastingNote } from './AddTastingNote';
 import { EditTastingNote } from './EditTastingNote';
@@ -166,6 +167,47 @@ it('does not count a note again that the profile already includes after a lost r
   await press('Submit');
   expect(getMessages().at(-1)).toBe('Successfully added tasting note.');
   expect(selectMyProfile(store.getState()).Notes).toBe(8);
+});
+
+describe('after a review whose response was lost when its form had closed', () => {
+  const write = async (text: string) => {
+    await press('Write');
+    type(testReviewNoteInput, text);
+    await press('Submit');
+  };
+
+  async function loseReview(iNote: number) {
+    let lose = () => {};
+    answers['get /wines/5/notes'] = { status: undefined };
+    answerRequests(({ request }) =>
+      request === ADD
+        ? new Promise((resolve) => (lose = () => resolve({})))
+        : { status: 200, body: {}, ...answers[request] },
+    );
+    await write('Smoky');
+    await close();
+    await act(async () => lose());
+    const TastingDate = convertDateToStringWithoutTime(newDateWithoutTime());
+    answers['get /wines/5/notes'] = { body: [{ iNote, iWine: 5, iUser: 3, TastingNotes: 'Smoky', TastingDate }] };
+    sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+    await act(() => store.dispatch(fetchMyNotesThunk({ iWine: 5 })));
+  }
+
+  it('posts another one instead of replacing it, also after a visit to another wine', async () => {
+    await openApp();
+    await loseReview(8);
+    await act(() => store.dispatch(fetchMyNotesThunk({ iWine: 6 })));
+    await write('Sweet');
+    expect(getChanges()).toEqual([[ADD, expect.objectContaining({ tastingNotes: 'Sweet' })]]);
+  });
+
+  it('restores it if only an earlier review has the same text', async () => {
+    await openApp();
+    await write('Smoky');
+    await loseReview(9);
+    await press('Write');
+    expect(screen.getByTestId(testReviewNoteInput)).toHaveDisplayValue('Smoky');
+  });
 });
 
 it.each([
