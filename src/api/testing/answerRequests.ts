@@ -40,7 +40,9 @@ async function transport(config: InternalAxiosRequestConfig): Promise<AxiosRespo
   const data = config.responseType === 'text' && typeof body === 'object' ? JSON.stringify(body) : body;
   const response: AxiosResponse = { status, statusText: '', data, headers: {}, config };
   if (status < 300) return response;
-  throw new AxiosError(`Request failed with status code ${status}`, 'ERR_BAD_REQUEST', config, null, response);
+  const { error_description: reason = '' } = (data ?? {}) as { error_description?: string };
+  const message = `Request failed with status code ${status} ${reason}`.trim();
+  throw new AxiosError(message, 'ERR_BAD_REQUEST', config, null, response);
 }
 
 /** Mocks the responses to both clients. Returns the list of requests, which grows as they are sent. */

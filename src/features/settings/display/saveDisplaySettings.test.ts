@@ -1,4 +1,7 @@
+import { pickBy } from 'es-toolkit/object/pickBy';
+
 import { respondManually, answerRequests } from '@/api/testing/answerRequests';
+import { connectToService } from '@/api/testing/connectToService';
 import { NOT_SPECIFIED } from '@/constants/preferences';
 import { selectAmountsCurrency, selectDrinkability } from '@/store/collection/cellarSelectors';
 import { cellarSlice } from '@/store/collection/cellarSlice';
@@ -30,6 +33,24 @@ const locales = [
   { lcid: 1040, displayName: 'Italian' },
 ];
 
+/** No value is that of the service's starting data. */
+const CHANGED: Omit<DisplaySettingsForm, 'saveToLibrary'> = {
+  locale: 1031,
+  currency: 'EUR',
+  priceDisplay: 5,
+  defaultStore: 'Harbour',
+  defaultStorageLocation: 'Attic',
+  drinkabilityFormula: 3,
+};
+
+const startDevice = () =>
+  startSlices({
+    mycellar: cellarSlice.reducer,
+    dropdown: dropdownSlice.reducer,
+    preferences: preferencesSlice.reducer,
+    users: userSlice.reducer,
+  });
+
 let store: ReturnType<typeof startSlices>;
 const save = (changes: Partial<DisplaySettingsForm>) => store.dispatch(saveDisplaySettings({ ...HELD, ...changes }));
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
@@ -37,13 +58,21 @@ const getDisplay = () => selectDisplayPreferences(store.getState());
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  store = startSlices({
-    mycellar: cellarSlice.reducer,
-    dropdown: dropdownSlice.reducer,
-    preferences: preferencesSlice.reducer,
-    users: userSlice.reducer,
-  });
+  store = startDevice();
   store.dispatch(fetchLocalesThunk.fulfilled(locales, 'id'));
+});
+
+it('saves every setting for the other devices', async () => {
+  await connectToService();
+  const other = startDevice();
+  await other.dispatch(fetchMyProfileThunk()).unwrap();
+  const initial = selectDisplaySettings(other.getState());
+  await save(CHANGED);
+  await other.dispatch(fetchMyProfileThunk()).unwrap();
+  const settings = selectDisplaySettings(other.getState());
+  expect(selectDisplaySettings(store.getState())).toEqual(settings);
+  const unchanged = pickBy(settings, (value, name) => value === initial[name]);
+  expect(Object.keys(unchanged)).toEqual(['saveToLibrary']);
 });
 
 it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
