@@ -236,7 +236,7 @@ it('queues the bottles of a wine, and updates them in the queue', async () => {
   expect(read(DRINK)).toEqual([]);
 });
 
-it('queues bottles that may have been consumed already, but does not change them in the queue', async () => {
+it('queues bottles that may have been consumed already, but neither changes nor queues them again', async () => {
   appStore.dispatch(reset());
   await open({ params: { flow: 'streamlined', iBottles: '2' } });
   answerRequests(() => ({}));
@@ -248,11 +248,20 @@ it('queues bottles that may have been consumed already, but does not change them
   const [item] = readQueue();
 
   await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
-  jest.advanceTimersByTime(DEBOUNCE_TIME_MS);
-  press(testConsumeBottlesAddToQueueButton);
-  const message = expect.stringContaining('This may have been saved already') as string;
-  await waitFor(() => expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message })));
+  const message = expect.stringContaining('This may be reflected in your collection already') as string;
+  const expectRefusal = async () => {
+    jest.mocked(sendMessage).mockClear();
+    jest.advanceTimersByTime(DEBOUNCE_TIME_MS);
+    press(testConsumeBottlesAddToQueueButton);
+    await waitFor(() => expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message })));
+  };
+  await expectRefusal();
   expect(readQueue()).toEqual([item]);
+
+  answerRequests(() => ({ status: 200, body: { Results: [row(1)] } }));
+  await act(() => appStore.dispatch(fetchBottlesThunk()));
+  await expectRefusal();
+  expect(readQueue()).toEqual([]);
 });
 
 it('preselects none of several different bottles, unless a filter matches one', async () => {

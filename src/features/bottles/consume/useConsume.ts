@@ -27,8 +27,8 @@ import type { DraftToSend } from '@/store/drafts/useKeptDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { useMayBeSaved } from '@/widgets/bottles/useMayBeSaved';
-import { messages } from '@/widgets/bottles/form/messages';
 
+import { leavingQuestion } from './leavingQuestion';
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
 
@@ -105,9 +105,13 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const addToQueue = (values: ConsumptionFormValues) => {
     if (saving.current) return;
     const [item] = selectConsumeQueueItemsByBottleIds(store.getState(), iBottles);
-    if (item && selectMayBeConsumed(store.getState(), item.iBottles)) return sendFailure(messages.mayBeSaved);
+    const selected = bottles.filter(({ iBottle }) => values.iBottles.includes(iBottle));
+    const isStale = selected.length < values.iBottles.length;
+    if (isStale || selectMayBeConsumed(store.getState(), item?.iBottles ?? [])) {
+      return sendFailure(leavingQuestion.mayBeSaved);
+    }
     report(EVENTS.PRESS_SECONDARY_ACTION, ENTITY.SECONDARY_ACTION, 'Add to Queue...');
-    const queued = { ...values, bottles: bottles.filter(({ iBottle }) => values.iBottles.includes(iBottle)) };
+    const queued = { ...values, bottles: selected };
     if (item) dispatch(updateQueueItem({ ...item, ...queued }));
     else dispatch(addQueueItem({ ...queued, iWine: wineId, queueItemId: formId, flow: 'consumeBottles' }));
     draft.drop();
