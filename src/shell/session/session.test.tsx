@@ -294,6 +294,21 @@ it.each([
   jest.useRealTimers();
 });
 
+it('retries a list after the shortest wait, however often other callers have failed to fetch it', async () => {
+  await signIn();
+  const { unmount } = renderHook(useRetryFailedLists);
+  sent = answerRequests(() => ({}));
+  jest.useFakeTimers();
+  for (let count = 0; count < 4; count++) {
+    void store.dispatch(fetchStoresThunk());
+    await act(() => jest.advanceTimersByTimeAsync(100));
+  }
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(requests()).toHaveLength(5);
+  unmount();
+  jest.useRealTimers();
+});
+
 it.each([
   ['retries the profile request while the screens show stored bottles', [{ iBottle: 1, iWine: 5, BottleState: 1 }], 2],
   ['does not retry the profile request while the screens show the failure', [], 1],

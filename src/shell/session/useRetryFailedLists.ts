@@ -49,9 +49,9 @@ export function useRetryFailedLists() {
           if (isFulfilled(action)) nextWait = FIRST_WAIT_MS;
           if (!isRejected(action) || isRefused(action.error as RequestError)) return;
           failed.add(fetchList);
-          const wait = nextWait;
-          nextWait = Math.min(2 * wait, LONGEST_WAIT_MS);
-          await delay(wait);
+          await delay(nextWait);
+          // After the delay, which newer requests cancel: the failures of other callers don't prolong the wait.
+          nextWait = Math.min(2 * nextWait, LONGEST_WAIT_MS);
           retry(fetchList);
         },
       });

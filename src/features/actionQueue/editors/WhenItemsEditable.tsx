@@ -20,7 +20,7 @@ type WhenItemsEditableProps = {
   children: ReactNode;
 };
 
-/** The queue doesn't open an editor for items that can't be edited, but the browser's forward button does. */
+/** Shows the reason instead of the editor while the items can't be edited. */
 export function WhenItemsEditable({ queueItemIds, children }: WhenItemsEditableProps) {
   const { formatMessage } = useIntl();
   const obstacle = useAppSelector((state) => {
