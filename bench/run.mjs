@@ -1,7 +1,7 @@
 // Benchmarks the app's heaviest work. Prints a table, or one JSON object with `--json`. Times are medians. They depend
 // on the machine and its load, so each is also divided by the time of a fixed computation from the same run. Fails when
-// such a quotient is more than three times the one in kept.json, or a size has grown by more than a quarter. `--keep`
-// rewrites the file. Measures `dist-web`, or another exported app with `--app FOLDER`.
+// such a quotient is more than three times the one in baseline.json, or a size has grown by more than a quarter.
+// `--keep` rewrites the file. Measures `dist-web`, or another exported app with `--app FOLDER`.
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -18,16 +18,16 @@ const { values: options } = parseArgs({
 const TIME_LIMIT = 3;
 const SIZE_LIMIT = 1.25;
 /** Shorter times vary by more than the limit, and never fail. */
-const SHORTEST_JUDGED_MS = 5;
+const MIN_COMPARED_MS = 5;
 
-const keptFile = join(import.meta.dirname, 'kept.json');
+const baselineFile = join(import.meta.dirname, 'baseline.json');
 const round = (number) => (number === undefined ? undefined : Number(number.toPrecision(3)));
 
-const kept = JSON.parse(await readFile(keptFile, 'utf8'));
+const baseline = JSON.parse(await readFile(baselineFile, 'utf8'));
 const hasGrown = ({ measure, milliseconds, quotient }) =>
   milliseconds === undefined
-    ? quotient > SIZE_LIMIT * kept[measure]
-    : milliseconds >= SHORTEST_JUDGED_MS && quotient > TIME_LIMIT * kept[measure];
+    ? quotient > SIZE_LIMIT * baseline[measure]
+    : milliseconds >= MIN_COMPARED_MS && quotient > TIME_LIMIT * baseline[measure];
 
 /** Measures again if something seems to have grown, because a short load on the machine slows single measures. */
 async function measureTwiceIfGrown(measure) {
@@ -41,9 +41,9 @@ const results = [];
 for (const measure of [measureDataCore, measureBrowser]) results.push(...(await measureTwiceIfGrown(measure)));
 
 if (options.keep) {
-  for (const name of Object.keys(kept)) delete kept[name];
-  for (const { measure, quotient } of results) kept[measure] = round(quotient);
-  await writeFile(keptFile, `${JSON.stringify(kept, null, 2)}\n`);
+  for (const name of Object.keys(baseline)) delete baseline[name];
+  for (const { measure, quotient } of results) baseline[measure] = round(quotient);
+  await writeFile(baselineFile, `${JSON.stringify(baseline, null, 2)}\n`);
 }
 
 if (options.json) {
@@ -56,14 +56,14 @@ if (options.json) {
   const width = Math.max(...results.map(({ measure }) => measure.length));
   const writeRow = (name, ...cells) =>
     console.log(name.padEnd(width) + cells.map((cell) => String(cell ?? '').padStart(10)).join(''));
-  writeRow('', 'ms or kB', 'quotient', 'kept');
+  writeRow('', 'ms or kB', 'quotient', 'baseline');
   for (const { measure, milliseconds, kilobytes, quotient } of results) {
-    writeRow(measure, round(milliseconds ?? kilobytes), round(quotient), kept[measure]);
+    writeRow(measure, round(milliseconds ?? kilobytes), round(quotient), baseline[measure]);
   }
 }
 
 const grown = results.filter(hasGrown);
 for (const { measure, quotient } of grown) {
-  console.error(`${measure}: ${round(quotient / kept[measure])} times as much as it used to be`);
+  console.error(`${measure}: ${round(quotient / baseline[measure])} times as much as it used to be`);
 }
 if (grown.length) process.exitCode = 1;

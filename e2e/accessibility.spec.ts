@@ -9,7 +9,7 @@ import {
   testConsumeBottlesSubmitButton,
   testHomeTab,
 } from '../src/constants/testIds';
-import { addresses, inGroups } from './support/addresses';
+import { paths, inGroups } from './support/paths';
 import { openWineMenu } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -68,19 +68,19 @@ const waitForQuietDom = () =>
     }).observe(document.getElementById('root')!, { childList: true, subtree: true });
   });
 
-async function findViolations(page: Page, address: string) {
-  await page.goto(address);
-  await expect(page.getByRole('main'), address).toBeVisible();
+async function findViolations(page: Page, path: string) {
+  await page.goto(path);
+  await expect(page.getByRole('main'), path).toBeVisible();
   await page.evaluate(waitForQuietDom);
   // The fallback name of a sheet that has none.
-  await expect(page.getByRole('dialog', { name: 'Sheet', exact: true }), address).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'Sheet', exact: true }), path).toBeHidden();
   const { violations } = await new AxeBuilder({ page })
     // Several times faster, but ignores what is in frames.
     .setLegacyMode(page.frames().length === 1)
     .options({ rules: MORE_RULES, resultTypes: ['violations'] })
     .analyze();
   return violations
-    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${address} ${id}: ${html}`))
+    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${path} ${id}: ${html}`))
     .filter((fault) => !IGNORED.test(fault));
 }
 
@@ -89,22 +89,22 @@ test.slow();
 // A label that is still fading in has too little contrast.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-const isForGuests = (address: string) => address.startsWith('/auth/') && address !== '/auth/accountSetup';
+const isForGuests = (path: string) => path.startsWith('/auth/') && path !== '/auth/accountSetup';
 /** These redirect to other screens. */
-const isLink = (address: string) => /^\/(forward|m|b|n|w)(\/|$)|\.asp$/.test(address);
+const isLink = (path: string) => /^\/(forward|m|b|n|w)(\/|$)|\.asp$/.test(path);
 
-for (const group of inGroups(addresses.filter((address) => !isForGuests(address) && !isLink(address)))) {
+for (const group of inGroups(paths.filter((path) => !isForGuests(path) && !isLink(path)))) {
   test(`has no accessibility violations from ${group[0]} to ${group.at(-1)}`, async ({ page, signIn }) => {
     await signIn();
     const faults: string[] = [];
-    for (const address of group) faults.push(...(await findViolations(page, `${address}?${PARAMETERS}`)));
+    for (const path of group) faults.push(...(await findViolations(page, `${path}?${PARAMETERS}`)));
     expect(faults).toEqual([]);
   });
 }
 
 test('has no accessibility violations in sign-in and sign-up', async ({ page }) => {
   const faults: string[] = [];
-  for (const address of addresses.filter(isForGuests)) faults.push(...(await findViolations(page, address)));
+  for (const path of paths.filter(isForGuests)) faults.push(...(await findViolations(page, path)));
   expect(faults).toEqual([]);
 });
 
@@ -155,32 +155,32 @@ test('traps the focus in a menu as soon as it opens', async ({ page, signIn }) =
   const menu = page.getByRole('button', { name: 'open wine card action menu' }).first();
   await menu.press('Enter');
   for (let stop = 0; stop < 3; stop++) await page.keyboard.press('Shift+Tab');
-  await expect(page.locator('[data-covering-layer]:focus-within')).toBeAttached();
+  await expect(page.locator('[data-overlay]:focus-within')).toBeAttached();
   await page.keyboard.press('Escape');
-  await expect(page.locator('[data-covering-layer]')).toHaveCount(0);
+  await expect(page.locator('[data-overlay]')).toHaveCount(0);
   await expect(menu).toBeFocused();
 });
 
 test('traps the focus in a sheet that opens while another one closes', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/bottomSheetPrompt?title=Hello&confirmScreen=%2Finsights&confirmLabel=Yes');
-  const layers = page.locator('[data-covering-layer]');
+  const layers = page.locator('[data-overlay]');
   await expect(layers).toHaveCount(1);
   // A sheet makes the layers below `inert` once it has slid in, or earlier on Tab. On slow phones the closing sheet is
   // still there by then, which pressing Tab in every frame simulates.
   await page.evaluate(() => {
-    const holdTab = () => {
+    const pressTab = () => {
       document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab' }));
-      requestAnimationFrame(holdTab);
+      requestAnimationFrame(pressTab);
     };
-    holdTab();
+    pressTab();
   });
   await page.getByRole('button', { name: 'Yes' }).press('Enter');
   await expect(page.getByRole('button', { name: 'Go Back' })).toBeVisible();
   await expect(layers).toHaveCount(1);
   for (let stop = 0; stop < 4; stop++) {
     await page.keyboard.press('Tab');
-    await expect(page.locator(':focus:not([data-covering-layer] *)')).toHaveCount(0);
+    await expect(page.locator(':focus:not([data-overlay] *)')).toHaveCount(0);
   }
 });
 
@@ -251,10 +251,10 @@ test('exposes a sticky section header only once to screen readers', async ({ pag
 test('announces that a search has no results', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/search');
-  const spoken = page.locator('body > [aria-live]').getByText('No Results');
+  const announcement = page.locator('body > [aria-live]').getByText('No Results');
   await page.getByRole('searchbox').fill('Nowhereland');
   await page.keyboard.press('Enter');
-  await expect(spoken).toHaveCount(1);
+  await expect(announcement).toHaveCount(1);
 });
 
 test('does not cut off text at a larger line height', async ({ page, signIn }) => {

@@ -12,12 +12,12 @@ type Shift = PerformanceEntry & {
   sources: { node?: Node; previousRect: DOMRectReadOnly; currentRect: DOMRectReadOnly }[];
 };
 
-const LEAST_MOVE = 4;
+const MIN_SHIFT = 4;
 
 /** Makes responses arrive at different times, and out of order. */
 const DELAYS_MS = [900, 300, 1500, 600, 1200];
 
-for (const address of [
+for (const path of [
   '/addTastingNote',
   '/bottles/addBottles',
   '/bottles/consumeBottles',
@@ -25,9 +25,9 @@ for (const address of [
   '/wine/myValuationLegacy',
   '/wine/privateNote',
 ]) {
-  test(`has no layout shifts while ${address} loads`, async ({ page, signIn }) => {
+  test(`has no layout shifts while ${path} loads`, async ({ page, signIn }) => {
     await signIn();
-    await page.addInitScript((least) => {
+    await page.addInitScript((minShift) => {
       window.moves = [];
       new PerformanceObserver((list) => {
         for (const { sources } of list.getEntries() as Shift[]) {
@@ -37,18 +37,18 @@ for (const address of [
             // the root.
             const isVisible =
               previousRect.height && currentRect.height && document.getElementById('root')?.contains(node!);
-            if (isVisible && Math.abs(distance) > least) window.moves.push(`${distance}: ${node?.textContent}`);
+            if (isVisible && Math.abs(distance) > minShift) window.moves.push(`${distance}: ${node?.textContent}`);
           }
         }
       }).observe({ type: 'layout-shift', buffered: true });
-    }, LEAST_MOVE);
+    }, MIN_SHIFT);
     let count = 0;
     await page.route('**/api/**', async (route) => {
       const delay = DELAYS_MS[count++ % DELAYS_MS.length];
       await new Promise((resolve) => setTimeout(resolve, delay));
       await route.continue();
     });
-    await page.goto(`${address}?wineId=${BRACKENFOLD}&iWine=${BRACKENFOLD}`);
+    await page.goto(`${path}?wineId=${BRACKENFOLD}&iWine=${BRACKENFOLD}`);
     await expect(page.getByText('Brackenfold Estate').last()).toBeVisible();
     await page.waitForLoadState('networkidle');
     expect(await page.evaluate(() => window.moves)).toEqual([]);

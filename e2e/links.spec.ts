@@ -8,7 +8,7 @@ import { expect, test } from './support/test';
 async function openIncomingLink(page: Page, link: string) {
   await page.waitForFunction(() => 'openIncomingLink' in globalThis);
   await page.evaluate(
-    (address) => (globalThis as unknown as { openIncomingLink: (link: string) => void }).openIncomingLink(address),
+    (url) => (globalThis as unknown as { openIncomingLink: (link: string) => void }).openIncomingLink(url),
     link,
   );
 }
@@ -46,7 +46,7 @@ test('returns to the previous screen from a link that arrived while the app was 
   await signIn();
   await page.goto('/landing');
   await expect(page.getByTestId('collection-tab')).toBeVisible();
-  for (const link of ['quorvel://m/wines/5', `${service.address}/share/wine/5`]) {
+  for (const link of ['quorvel://m/wines/5', `${service.url}/share/wine/5`]) {
     await openIncomingLink(page, link);
     await page.waitForURL(toWine(5));
     await page.goBack();
@@ -75,7 +75,7 @@ test('opens the latest of two links, even if the first takes longer', async ({ p
     await new Promise((resolve) => setTimeout(resolve, 500));
     await route.continue();
   });
-  await openIncomingLink(page, `${service.address}/share/wine/5`);
+  await openIncomingLink(page, `${service.url}/share/wine/5`);
   await openIncomingLink(page, 'quorvel://m/wines/6');
   await page.waitForURL(toWine(6));
   await page.waitForTimeout(1000);

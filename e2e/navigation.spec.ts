@@ -88,11 +88,11 @@ test('ignores a press if another screen opens before the release', async ({ page
   await page.mouse.down();
   await page.goForward();
   await expect(page.getByTestId(testCollectionWinesSectionList)).toBeHidden();
-  const address = page.url();
+  const url = page.url();
   await page.mouse.up();
   // Another wine would take a moment to open.
   await page.waitForTimeout(500);
-  expect(page.url()).toBe(address);
+  expect(page.url()).toBe(url);
 });
 
 test('ignores a press if a sheet opens before the release', async ({ page }) => {
@@ -108,12 +108,12 @@ test('ignores a press if a sheet opens before the release', async ({ page }) => 
   expect(new URL(page.url()).pathname).toBe('/scope');
 });
 
-for (const [role, address] of [
+for (const [role, path] of [
   ['textbox', '/reportAnIssue'],
   ['searchbox', '/block?scope=cellar&filterKey=producer&blockParams={"label":"Producer"}'],
 ] as const) {
   test(`keeps a sheet in place while the mouse selects text in its ${role}`, async ({ page }) => {
-    await page.goto(address);
+    await page.goto(path);
     const field = page.getByRole('dialog').getByRole(role);
     await field.fill('one\ntwo\nthree');
     // Waits until the sheet has slid in.
@@ -174,7 +174,7 @@ test('keeps the content below interactive when a menu closes during its opening 
     const choices = document.querySelectorAll<HTMLElement>('[role=dialog] [role=button]');
     [...choices].find(({ textContent }) => textContent.endsWith('View Wine Details'))!.click();
     let isInert = false;
-    while (document.querySelector('[data-covering-layer]')) {
+    while (document.querySelector('[data-overlay]')) {
       await new Promise(requestAnimationFrame);
       isInert ||= !!button.closest('[inert]');
     }
@@ -201,7 +201,7 @@ test('does not warn about unsaved text when Escape is pressed just after saving'
     await new Promise(requestAnimationFrame);
     document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
     let hasQuestion = false;
-    while (document.querySelector('[data-covering-layer]')) {
+    while (document.querySelector('[data-overlay]')) {
       await new Promise(requestAnimationFrame);
       hasQuestion ||= !!document.querySelector('[role=alert]');
     }
@@ -225,11 +225,11 @@ test('opens a sheet above the tabs when the app starts at its URL, and closes it
 test('keeps the scroll position of a list when the page above it closes', async ({ page }) => {
   await page.goto('/scope');
   const list = page.getByTestId(testCollectionWinesSectionList);
-  const getPlace = () => list.evaluate((element) => element.scrollTop);
+  const getScrollTop = () => list.evaluate((element) => element.scrollTop);
   // The rows are rendered after the list itself.
   await list.getByRole('link').first().hover();
   await page.mouse.wheel(0, 1500);
-  await expect.poll(getPlace).toBe(1500);
+  await expect.poll(getScrollTop).toBe(1500);
 
   await page.mouse.click(200, 450);
   await page.waitForURL('**/wine/**');
@@ -238,7 +238,7 @@ test('keeps the scroll position of a list when the page above it closes', async 
   await page.goBack();
   await expect(list).toBeVisible();
   await page.waitForTimeout(500);
-  expect(await getPlace()).toBe(1500);
+  expect(await getScrollTop()).toBe(1500);
   await expect(page.getByTestId('collection-tab')).toBeInViewport({ ratio: 1 });
 });
 
@@ -268,7 +268,7 @@ test('stays in the same tab after a reload, even on a page that exists in every 
   await expect(page.locator('[aria-current=page]')).toHaveText(/Collection/);
 });
 
-const ownAddresses = [
+const ownPaths = [
   [
     `/bulkImport/editBulkImport?bulkImportIds=1&importBatchId=${RECEIPT_BATCH}`,
     '/bulkImport/bulkImportReview',
@@ -278,10 +278,10 @@ const ownAddresses = [
   ['/bottles/relocateBottles?wineId=292020', '/bottles?wineId=292020'],
   ['/user/social?userId=110', '/user/profile?userId=110'],
 ];
-for (const [address = '', ...beneath] of ownAddresses) {
-  test(`goes back from ${address} through its parent screens`, async ({ page }) => {
-    await page.goto(address);
-    for (const place of [...beneath, '/home']) {
+for (const [path = '', ...lowerScreens] of ownPaths) {
+  test(`goes back from ${path} through its parent screens`, async ({ page }) => {
+    await page.goto(path);
+    for (const place of [...lowerScreens, '/home']) {
       await page
         .getByRole('button', { name: /^(close|go back)$/ })
         .first()

@@ -1,11 +1,11 @@
-import { addresses, inGroups } from './support/addresses';
+import { paths, inGroups } from './support/paths';
 import { expect, test } from './support/test';
 
 const NONSENSE =
   '?wineId=abc&iWine=-&iNote=x&userId=1&userId=2&bottleIds=%5B1&scope=none&analyticsMeta=%7B&screen=x&params=1&state=1&toString=1';
 
 // `/_sitemap` would open Expo Router's sitemap for developers if it weren't disabled.
-const groups = inGroups([...addresses, '/_sitemap']);
+const groups = inGroups([...paths, '/_sitemap']);
 
 // Each test opens many URLs.
 test.slow();
@@ -19,14 +19,14 @@ for (const group of groups) {
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(`${page.url()}: ${message}`));
 
-    for (const address of group.flatMap((plain) => [plain, plain + NONSENSE])) {
-      await page.goto(address, { waitUntil: 'commit' });
+    for (const path of group.flatMap((plain) => [plain, plain + NONSENSE])) {
+      await page.goto(path, { waitUntil: 'commit' });
       // Account setup has a button to skip it instead, searches and galleries have one to cancel or close them.
       const ways = page
         .getByRole('button', { name: /^(go back|skip|cancel|close)$/i })
         .or(page.getByTestId('home-tab'));
-      await expect(ways.filter({ visible: true }).first(), address).toBeVisible();
-      await expect(page.getByText('Restart App'), address).toBeHidden();
+      await expect(ways.filter({ visible: true }).first(), path).toBeVisible();
+      await expect(page.getByText('Restart App'), path).toBeHidden();
     }
     expect(errors).toEqual([]);
   });

@@ -9,14 +9,14 @@ const failures: [string, (route: Route) => Promise<void>][] = [
   ['hangs', async () => {}],
 ];
 
-for (const [how, answer] of failures) {
+for (const [how, handler] of failures) {
   for (const [session, changes] of [
     ['a valid session', {}],
     ['an expired session', { expires_at: 0 }],
   ] as const) {
     test(`starts with ${session} while the service ${how}`, async ({ page, signIn }) => {
       await signIn(changes);
-      await page.route('**/api/**', answer);
+      await page.route('**/api/**', handler);
       await page.goto('/');
       await expect(page.getByTestId('home-tab')).toBeVisible();
     });
@@ -42,7 +42,7 @@ test('shows the stored cellar offline with an expired session, and refreshes it 
   await expect(summary).toBeVisible();
 
   await page.unroute('**/api/**');
-  const bottles = page.waitForResponse((answer) => answer.url().endsWith('/my/wines') && answer.ok());
+  const bottles = page.waitForResponse((response) => response.url().endsWith('/my/wines') && response.ok());
   // The emulated network doesn't dispatch this event.
   await page.evaluate(() => (navigator as { connection?: EventTarget }).connection?.dispatchEvent(new Event('change')));
   await bottles;

@@ -22,9 +22,9 @@ test('keeps a dragged tab page in place until the touch ends', async ({ page }) 
   await touch('touchStart', { x: 380, y: 600, id: 0 });
   for (const x of [300, 200, 100]) await touch('touchMove', { x, y: 600, id: 0 });
   await expect.poll(async () => (await heading.boundingBox())!.x).toBeLessThan(-200);
-  const held = await heading.boundingBox();
+  const box = await heading.boundingBox();
   await page.waitForTimeout(500);
-  expect(await heading.boundingBox()).toEqual(held);
+  expect(await heading.boundingBox()).toEqual(box);
 
   await touch('touchEnd');
   await expect(page.getByRole('tab', { name: 'Reviews' })).toHaveAttribute('aria-selected', 'true');
@@ -41,7 +41,7 @@ test('keeps the score and the typed text when a touch scrolls the form over the 
   const touch = await createTouch(page);
   const finger = { x: x + width / 2, y: y + 20, id: 0 };
   await touch('touchStart', finger);
-  for (const way of [30, 60, 90, 120]) await touch('touchMove', { ...finger, y: finger.y - way });
+  for (const distance of [30, 60, 90, 120]) await touch('touchMove', { ...finger, y: finger.y - distance });
   await expect.poll(async () => (await slider.boundingBox())!.y).toBeLessThan(y - 50);
   await touch('touchEnd');
   await expect(slider).toHaveAttribute('aria-valuenow', score!);
@@ -55,8 +55,8 @@ test('scrolls a long text in a sheet back to its beginning', async ({ page }) =>
   await field.evaluate((element) => (element.scrollTop = 200));
   const { x, y } = (await field.boundingBox())!;
   const touch = await createTouch(page);
-  for (const way of [0, 20, 40, 60, 80, 100]) {
-    await touch(way ? 'touchMove' : 'touchStart', { x: x + 100, y: y + 20 + way, id: 0 });
+  for (const distance of [0, 20, 40, 60, 80, 100]) {
+    await touch(distance ? 'touchMove' : 'touchStart', { x: x + 100, y: y + 20 + distance, id: 0 });
   }
   await touch('touchEnd');
   await expect.poll(() => field.evaluate((element) => element.scrollTop)).toBeLessThan(150);

@@ -24,14 +24,14 @@ function findShippedFolders() {
 }
 
 /** Packages specify their repository in many formats, most of which browsers can't open. */
-function toWebAddress({ repository = '' }) {
-  const address = (repository.url ?? repository)
+function toWebUrl({ repository = '' }) {
+  const url = (repository.url ?? repository)
     .replace(/^git\+/, '')
     .replace(/^(ssh:\/\/)?git@([^:/]+)[:/]/, 'https://$2/')
     .replace(/^(git|http):\/\//, 'https://')
     .replace(/^(github:)?(?=[\w.-]+\/[\w.-]+$)/, 'https://github.com/')
     .replace(/(\.git|\/tree\/.*)$/, '');
-  return address.startsWith('https://') ? address : undefined;
+  return url.startsWith('https://') ? url : undefined;
 }
 
 /** One accepted licence is enough if there is a choice. */
@@ -50,7 +50,7 @@ const shipped = findShippedFolders()
       name: manifest.name,
       key: `${manifest.name}@${manifest.version}`,
       licence: typeof manifest.license === 'string' ? manifest.license : 'UNKNOWN',
-      repository: toWebAddress(manifest),
+      repository: toWebUrl(manifest),
       isPartOfRepository: !!manifest.repository?.directory,
       licenceFile: fs.readdirSync(folder).find((file) => /^licen[cs]e(\W|$)/i.test(file)),
     };

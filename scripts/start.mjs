@@ -9,7 +9,7 @@ const require = createRequire(import.meta.url);
 const catalogue = process.argv.includes('--catalogue');
 const appPort = process.env.PORT ?? '8081';
 const servicePort = process.env.SERVICE_PORT ?? '4040';
-const serviceAddress = process.env.QV_SERVICE ?? `http://localhost:${servicePort}`;
+const serviceUrl = process.env.QV_SERVICE ?? `http://localhost:${servicePort}`;
 
 const binary = (name, file) => join(dirname(require.resolve(`${name}/package.json`)), file);
 const children = [];
@@ -25,9 +25,9 @@ const stop = (code) => {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-const answers = async (address) => {
+const isReachable = async (url) => {
   try {
-    return (await fetch(address)).status > 0;
+    return (await fetch(url)).status > 0;
   } catch {
     return false;
   }
@@ -35,7 +35,7 @@ const answers = async (address) => {
 
 const ports = { PORT: appPort, ...(!process.env.QV_SERVICE && { SERVICE_PORT: servicePort }) };
 for (const [name, port] of Object.entries(ports)) {
-  if (await answers(`http://localhost:${port}`)) {
+  if (await isReachable(`http://localhost:${port}`)) {
     console.error(`Something runs on port ${port} already. End it, or choose another port with ${name}.`);
     process.exit(1);
   }
@@ -45,7 +45,7 @@ if (!process.env.QV_SERVICE) start(['--import', 'tsx', 'service/main.ts', '--por
 start(
   [binary('expo', 'bin/cli'), 'start', '--port', appPort, ...process.argv.slice(2).filter((a) => a !== '--catalogue')],
   {
-    QV_SERVICE: serviceAddress,
+    QV_SERVICE: serviceUrl,
     EXPO_NO_TELEMETRY: '1',
     ...(catalogue && { WITH_CATALOGUE: '1' }),
   },
@@ -59,7 +59,7 @@ async function build() {
   await Promise.all(scripts.map(async (path) => (await fetch(`http://localhost:${appPort}${path}`)).arrayBuffer()));
 }
 
-while (process.exitCode === undefined && !(await answers(`http://localhost:${appPort}/status`))) await wait(500);
+while (process.exitCode === undefined && !(await isReachable(`http://localhost:${appPort}/status`))) await wait(500);
 // Build errors are shown on the page too.
 if (process.exitCode === undefined) await build().catch(() => undefined);
 if (process.exitCode === undefined) {

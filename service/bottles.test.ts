@@ -11,7 +11,7 @@ import { signIn, startService, TODAY, type Client } from './testing/signIn';
 const WINE = 172011;
 
 /** Everything that responses contain about the member's bottles of the wine, in one record. */
-async function look(member: Client, follower: Client) {
+async function readCounts(member: Client, follower: Client) {
   const { Summary, Results } = await member.post<CellarListResponse>('/my/wines', {});
   const profile = await member.get<MyProfile>('/my/profile');
   const wine = await member.get<Wine>(`/wines/${WINE}`);
@@ -30,7 +30,7 @@ async function look(member: Client, follower: Client) {
   expect(wine.CommunityHoldings?.InCellars).toBe(wine.MyHoldings?.Summary?.InCellar);
   return {
     states: Results.filter(({ iWine }) => iWine === WINE).map(({ BottleState }) => BottleState),
-    held: (await member.get<BottleResponse[]>(`/bottles/wine/${WINE}`)).length,
+    unconsumed: (await member.get<BottleResponse[]>(`/bottles/wine/${WINE}`)).length,
     holdings: wine.MyHoldings?.Summary,
     inReport: report.Results.some(({ iWine }) => iWine === WINE),
     purchases: purchases.map(({ PurchaseQuantity, Remaining, Pending }) => [PurchaseQuantity, Remaining, Pending]),
@@ -58,9 +58,9 @@ test('every response reflects added, accepted, relocated, consumed, restored and
     purchaseDate: TODAY,
   });
   const [first = 0, ...others] = data.map(({ iBottle }) => iBottle);
-  expect(await look(member, follower)).toEqual({
+  expect(await readCounts(member, follower)).toEqual({
     states: [-1, -1, -1],
-    held: 3,
+    unconsumed: 3,
     holdings: { Purchased: 3, InCellar: 0, Pending: 3, Consumed: 0 },
     inReport: true,
     purchases: [[3, 3, 3]],
@@ -92,9 +92,9 @@ test('every response reflects added, accepted, relocated, consumed, restored and
     consumptionNote: 'At last.',
     consumptionRevenueCurrency: 'USD',
   });
-  expect(await look(member, follower)).toMatchObject({
+  expect(await readCounts(member, follower)).toMatchObject({
     states: [0, -1, -1],
-    held: 2,
+    unconsumed: 2,
     holdings: { Purchased: 3, InCellar: 0, Pending: 2, Consumed: 1 },
     purchases: [[3, 2, 2]],
     chart: 1,
@@ -105,12 +105,12 @@ test('every response reflects added, accepted, relocated, consumed, restored and
   const undrunk = await member.get<BottleResponse>(`/bottles/${first}`);
   expect(undrunk).toMatchObject({ BottleState: 1, Location: 'Attic', ConsumptionType: 0 });
   expect(undrunk).not.toHaveProperty('ConsumptionNote');
-  expect(await look(member, follower)).toMatchObject({ held: 3, chart: 2, feed: ['Purchase 3'] });
+  expect(await readCounts(member, follower)).toMatchObject({ unconsumed: 3, chart: 2, feed: ['Purchase 3'] });
 
   await member.remove(`/bottles/wine/${WINE}`, { inventory: [first, ...others] });
-  expect(await look(member, follower)).toEqual({
+  expect(await readCounts(member, follower)).toEqual({
     states: [],
-    held: 0,
+    unconsumed: 0,
     holdings: { Purchased: 0, InCellar: 0, Pending: 0, Consumed: 0 },
     inReport: false,
     purchases: [],
@@ -230,8 +230,8 @@ test.each([
 ] as const)('rejects an invalid %s and changes nothing: %s %s', async (field, method, path, body) => {
   const member = await signIn(untouched);
   const before = await member.post('/my/wines', {});
-  const answer = await member.send(method, path, body);
-  expect(answer).toMatchObject({
+  const response = await member.send(method, path, body);
+  expect(response).toMatchObject({
     status: 400,
     body: {
       error: 'bad_request',

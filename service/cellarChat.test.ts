@@ -38,10 +38,10 @@ test.each([
 test.each([
   ['are on their way', ({ BottleState }: Row) => BottleState === -1],
   ['have I drunk from Germany', ({ BottleState, Country }: Row) => BottleState === 0 && Country === 'Germany'],
-])('answers "How many bottles %s?"', async (question, isMeant) => {
+])('answers "How many bottles %s?"', async (question, isMatch) => {
   const { Results } = await (await signIn(service)).post<CellarListResponse>('/my/wines', {});
   const { answer } = await ask(`How many bottles ${question}?`);
-  expect(answer).toContain(`**${Results.filter(isMeant).length} bottles**`);
+  expect(answer).toContain(`**${Results.filter(isMatch).length} bottles**`);
 });
 
 test.each([

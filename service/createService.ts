@@ -8,10 +8,10 @@ import { serveApp } from './http/appFiles';
 import { requireToken } from './http/authorisation';
 import { readBodies } from './http/bodies';
 import { allowCors } from './http/browsers';
-import { refuseDoubleEncoding } from './http/encoding';
+import { rejectDoubleEncoding } from './http/encoding';
 import { replaceThirdPartyUrls } from './http/outsidePages';
-import { sendPlannedResponse } from './http/plannedAnswers';
-import { Refusal, toRefusal } from './http/refusals';
+import { sendPlannedResponse } from './http/plannedResponses';
+import { HttpError, toHttpError } from './http/httpErrors';
 import { logRequests } from './http/requestLog';
 import { defaultSwitches, type Switches } from './http/switches';
 import { account } from './resources/account';
@@ -104,14 +104,14 @@ const HOSTS: Record<string, Resource> = {
  */
 export function createService({
   today,
-  bottles: wantedBottles,
+  bottles: bottleCount,
   app: appFolder,
   otherForms,
   report = console.error,
 }: ServiceOptions = {}) {
   const store = createStore(today);
   const switches: Switches = { ...defaultSwitches(), otherForms };
-  fillStore(store, { bottles: wantedBottles });
+  fillStore(store, { bottles: bottleCount });
 
   const app = Fastify({ exposeHeadRoutes: false, forceCloseConnections: true, bodyLimit: 100 * 1024 * 1024 });
   app.setValidatorCompiler(validatorCompiler);
@@ -120,9 +120,9 @@ export function createService({
   readBodies(app);
 
   app.setErrorHandler((error: FastifyError, request, reply) => {
-    const { statusCode, body } = toRefusal(error);
+    const { statusCode, body } = toHttpError(error);
     if (statusCode !== 401) report(`${statusCode} ${request.method} ${request.url} ${body.error_description ?? ''}`);
-    if (statusCode >= 500 && !(error instanceof Refusal)) report(error.stack ?? error.message);
+    if (statusCode >= 500 && !(error instanceof HttpError)) report(error.stack ?? error.message);
     return reply.code(statusCode).send(body);
   });
 
@@ -131,7 +131,7 @@ export function createService({
 
   const addApi = async (api: FastifyInstance) => {
     api.addHook('onRequest', requireToken(store));
-    api.addHook('preValidation', refuseDoubleEncoding);
+    api.addHook('preValidation', rejectDoubleEncoding);
     api.addHook('preSerialization', serializeResponses(switches));
     api.setNotFoundHandler(async (request, reply) => {
       report(`501 ${request.method} ${request.url} is no endpoint of the API`);

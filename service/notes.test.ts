@@ -2,7 +2,7 @@ import type { WineReview } from '@/api/records/note';
 import type { MyProfile } from '@/api/records/profile';
 import type { Wine } from '@/api/records/wine';
 
-import type { FoundNotes, SingleNote } from './answers/notes';
+import type { FoundNotes, SingleNote } from './responses/notes';
 import { signIn, startService, TODAY } from './testing/signIn';
 
 const WINE = 202021;

@@ -12,12 +12,12 @@ const refresh = (token: string) => ({
 test('a token is valid until it expires, and a refresh returns a complete new one', async () => {
   const { service } = startService();
   const first = (await fetchToken(service, 'hollis.vane+cellar@example.com')).json();
-  const ask = (token: string) =>
+  const request = (token: string) =>
     service.inject({ url: '/api/my/friends', headers: { authorization: `Bearer ${token}` } });
-  expect((await ask(first.access_token)).statusCode).toBe(200);
+  expect((await request(first.access_token)).statusCode).toBe(200);
 
   await service.inject({ method: 'POST', url: '/standin/tokens', payload: { expireNow: true } });
-  expect(await ask(first.access_token)).toMatchObject({ statusCode: 401, body: '{"error":"invalid_token"}' });
+  expect(await request(first.access_token)).toMatchObject({ statusCode: 401, body: '{"error":"invalid_token"}' });
 
   const second = (await service.inject(refresh(first.refresh_token))).json();
   expect(Object.keys(second).sort()).toEqual([
@@ -27,7 +27,7 @@ test('a token is valid until it expires, and a refresh returns a complete new on
     'refresh_token',
     'token_type',
   ]);
-  expect((await ask(second.access_token)).statusCode).toBe(200);
+  expect((await request(second.access_token)).statusCode).toBe(200);
 
   // Rejected requests are logged too.
   const log: { path: string }[] = (await service.inject('/standin/requests')).json();
@@ -140,8 +140,8 @@ test('allows requests from any origin', async () => {
   const headers = { origin: 'http://localhost:8081' };
   const preflight = await service.inject({ method: 'OPTIONS', url: '/api/my/wines', headers });
   expect(preflight.statusCode).toBe(204);
-  const refused = await service.inject({ url: '/api/my/profile', headers });
-  expect(refused.headers).toMatchObject({
+  const rejected = await service.inject({ url: '/api/my/profile', headers });
+  expect(rejected.headers).toMatchObject({
     'access-control-allow-origin': 'http://localhost:8081',
     'access-control-allow-credentials': 'true',
   });
@@ -152,9 +152,9 @@ test('sends a planned response as often as requested, then the real one', async 
   const { send } = await signIn(service);
   const payload = { method: 'GET', path: '/wines/*', status: 503, body: { error: 'tired' }, times: 2 };
   await service.inject({ method: 'POST', url: '/standin/next', payload });
-  const answers = [];
-  for (let count = 0; count < 3; count++) answers.push((await send('GET', '/wines/112015')).status);
-  expect(answers).toEqual([503, 503, 200]);
+  const responses = [];
+  for (let count = 0; count < 3; count++) responses.push((await send('GET', '/wines/112015')).status);
+  expect(responses).toEqual([503, 503, 200]);
   expect((await service.inject('/standin/requests')).json()).toContainEqual(
     expect.objectContaining({ method: 'GET', path: '/api/wines/112015' }),
   );
@@ -213,15 +213,15 @@ test('the website signs members in with the hash of their current password', asy
   const { service } = startService();
   const { get, put } = await signIn(service);
   await put('/my/profile', { name: 'Søren Æble ’65' });
-  const ask = async (hash: string) => {
+  const request = async (hash: string) => {
     const cookie = `PWHash=${hash}; User=${encodeURIComponent('Søren Æble ’65')}`;
     return service.inject({ url: '/web/m/gettoken/', headers: { cookie } });
   };
   const before = await get<MyProfile>('/my/profile');
   await put('/my/profile', { password: 'quince' });
-  expect((await ask(before.PWHash!)).statusCode).toBe(404);
+  expect((await request(before.PWHash!)).statusCode).toBe(404);
 
-  const { token } = (await ask((await get<MyProfile>('/my/profile')).PWHash!)).json();
+  const { token } = (await request((await get<MyProfile>('/my/profile')).PWHash!)).json();
   const url = `/web/m/v2/signin/sso?token=${token}&redir=${encodeURIComponent('/list?q=rosé&mp=rna')}`;
   const { headers } = await service.inject(url);
   expect(headers.location).toBe('/web/list?q=ros%C3%A9&mp=rna');

@@ -1,6 +1,6 @@
 // The Hermes command line only measures whole milliseconds: shorter work is repeated until it can be timed.
 const now = () => (typeof performance === 'undefined' ? Date.now() : performance.now());
-const SHORTEST_MS = 20;
+const MIN_DURATION_MS = 20;
 
 const getMedian = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!;
 
@@ -24,7 +24,7 @@ export function timeRepeated(work: () => unknown, rounds = 11): number {
     for (let i = 0; i < repeats; i++) work();
     return now() - started;
   };
-  while (run() < SHORTEST_MS) repeats *= 2;
+  while (run() < MIN_DURATION_MS) repeats *= 2;
   const times: number[] = [];
   for (let round = 0; round < rounds; round++) times.push(run() / repeats);
   return getMedian(times);

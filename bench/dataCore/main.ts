@@ -68,10 +68,10 @@ measures['restore'] = time(
   () => undefined,
   5,
 );
-measures['read an answer'] = time(readResponse, () => undefined, 5);
-const known = Object.fromEntries(bottles.map((bottle) => [bottle.iBottle, bottle]));
-measures['find nothing new in an answer'] = time(
-  () => rows.forEach((row) => readBottleRow(row, known[row.iBottle])),
+measures['parse a response'] = time(readResponse, () => undefined, 5);
+const existing = Object.fromEntries(bottles.map((bottle) => [bottle.iBottle, bottle]));
+measures['find nothing new in a response'] = time(
+  () => rows.forEach((row) => readBottleRow(row, existing[row.iBottle])),
   () => undefined,
   5,
 );

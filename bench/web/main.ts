@@ -48,7 +48,7 @@ declare const probe: Probe;
 type Measures = Record<string, number>;
 type Site = {
   context: BrowserContext;
-  address: string;
+  url: string;
   /** CPU throttling: how many times slower than this machine the app runs. A low-end phone is about 4 times slower. */
   slowdown?: number;
 };
@@ -71,7 +71,7 @@ async function openWindow({ context, slowdown = 1 }: Site) {
 }
 
 /** Waits until the service's responses have arrived and are stored. */
-async function settle(page: Page) {
+async function waitUntilIdle(page: Page) {
   // A throttled app renders long after its files have loaded.
   await page.getByTestId(/./).first().waitFor({ state: 'attached' });
   await page.waitForLoadState('networkidle');
@@ -81,30 +81,30 @@ async function settle(page: Page) {
 /** Also stores the member's bottles in the browser. */
 async function signIn(site: Site) {
   const page = await openWindow(site);
-  await page.goto(site.address);
+  await page.goto(site.url);
   await page.getByTestId(testSignInButton).click();
   await page.getByTestId(testEmailInput).fill('hollisvane');
   await page.getByTestId(testPasswordInput).fill(PASSWORD);
   await page.getByTestId(testContinueButton).click();
   await page.getByTestId(COUNTS).waitFor();
-  await settle(page);
+  await waitUntilIdle(page);
   await page.close();
 }
 
 /** Time of a fixed computation, by which the others are divided. Measured per suite, as the machine's load varies. */
 async function timeFixedWork(site: Site): Promise<number> {
   const page = await openWindow(site);
-  await page.goto(`${site.address}/favicon.ico`);
+  await page.goto(`${site.url}/favicon.ico`);
   const fixed = await page.evaluate(() => probe.timeFixedWork());
   await page.close();
   return fixed;
 }
 
-const timeStart = (site: Site, path: string, sight: string) =>
+const timeStart = (site: Site, path: string, target: string) =>
   median(async () => {
     const page = await openWindow(site);
-    await page.goto(site.address + path, { waitUntil: 'commit' });
-    const milliseconds = await page.evaluate((testId) => probe.waitUntilVisible(testId), sight);
+    await page.goto(site.url + path, { waitUntil: 'commit' });
+    const milliseconds = await page.evaluate((testId) => probe.waitUntilVisible(testId), target);
     await page.close();
     return milliseconds;
   });
@@ -115,28 +115,28 @@ const measureStart = async (site: Site): Promise<Measures> => ({
 });
 
 /** Time from a press on a button until what it opens is visible. */
-const timeOpening = (page: Page, button: string, sight: string) =>
-  page.evaluate(([pressed, awaited]) => probe.open(pressed, awaited), [button, sight] as const);
+const timeOpening = (page: Page, button: string, target: string) =>
+  page.evaluate(([pressed, awaited]) => probe.open(pressed, awaited), [button, target] as const);
 
 /** The app shows the stored bottles while the service sends all of them again. */
-async function measureAnswer(site: Site): Promise<Measures> {
-  const stop = await median(async () => {
+async function measureResponse(site: Site): Promise<Measures> {
+  const longestTask = await median(async () => {
     const page = await openWindow(site);
-    await page.goto(site.address, { waitUntil: 'commit' });
+    await page.goto(site.url, { waitUntil: 'commit' });
     await page.evaluate((testId) => probe.waitUntilVisible(testId), COUNTS);
     const milliseconds = await page.evaluate(() => probe.measureLongestTask());
     await page.close();
     return milliseconds;
   });
-  return { 'longest stop while the bottles are read': stop };
+  return { 'longest stop while the bottles are read': longestTask };
 }
 
 async function measureFirstList(site: Site): Promise<Measures> {
   const opening = await median(async () => {
     const page = await openWindow(site);
-    await page.goto(`${site.address}/landing`);
+    await page.goto(`${site.url}/landing`);
     await page.getByTestId(testViewInCellarButton).waitFor();
-    await settle(page);
+    await waitUntilIdle(page);
     const milliseconds = await timeOpening(page, testViewInCellarButton, CARD);
     await page.close();
     return milliseconds;
@@ -147,8 +147,8 @@ async function measureFirstList(site: Site): Promise<Measures> {
 async function measureChange(site: Site): Promise<Measures> {
   const moveBottles = async (path: string) => {
     const page = await openWindow(site);
-    await page.goto(site.address + path);
-    await settle(page);
+    await page.goto(site.url + path);
+    await waitUntilIdle(page);
     const change = await median(async (round) => {
       await page.waitForTimeout(500);
       return page.evaluate((bin) => probe.moveBottle(bin), `${path}${round}`);
@@ -164,12 +164,12 @@ async function measureChange(site: Site): Promise<Measures> {
 
 async function openList(site: Site) {
   const page = await openWindow(site);
-  await page.goto(`${site.address}/scope`);
+  await page.goto(`${site.url}/scope`);
   await page
     .getByTestId(new RegExp(`^${CARD}`))
     .first()
     .waitFor();
-  await settle(page);
+  await waitUntilIdle(page);
   return page;
 }
 
@@ -204,17 +204,17 @@ const MESSAGE = 'quillmoor wants to be friends';
 
 /** Other areas of the app, from the press that opens each until its content is visible. */
 async function measureScreens(site: Site): Promise<Measures> {
-  const openPage = async (path: string, sight: string) => {
+  const openPage = async (path: string, target: string) => {
     const page = await openWindow(site);
-    await page.goto(site.address + path);
-    await page.evaluate((name) => probe.waitUntilVisible(name), sight);
+    await page.goto(site.url + path);
+    await page.evaluate((name) => probe.waitUntilVisible(name), target);
     await page.waitForTimeout(PAUSE_MS);
     return page;
   };
-  const timeAndReturn = async (path: string, button: string, sight: string) => {
+  const timeAndReturn = async (path: string, button: string, target: string) => {
     const page = await openPage(path, button);
     const time = await median(async () => {
-      const milliseconds = await timeOpening(page, button, sight);
+      const milliseconds = await timeOpening(page, button, target);
       await page.goBack();
       await page.waitForTimeout(PAUSE_MS);
       return milliseconds;
@@ -309,7 +309,7 @@ type Step =
   | 'back';
 
 /** Steps from a URL. Each flow runs in a new page, so that its screens open for the first time. */
-const FLOWS: [address: string, ...Step[]][] = [
+const FLOWS: [path: string, ...Step[]][] = [
   [
     '/scope',
     { scroll: testCollectionWinesSectionList, through: 'the collection' },
@@ -339,12 +339,12 @@ const FLOWS: [address: string, ...Step[]][] = [
   ],
 ];
 
-async function writeComments({ address }: Site) {
+async function writeComments({ url }: Site) {
   const comments = Array.from({ length: 500 }, (_, index) => ({
     ...{ iComment: 900_000 + index, iNote: NOTE, iUser: 102 + (index % 10), PostedDate: '2024-01-01T10:00:00' },
     Comment: 'Cassis, cedar and a spoonful of cocoa. '.repeat(1 + (index % 5)),
   }));
-  const { ok, status } = await fetch(`${address}/standin/records/comments`, {
+  const { ok, status } = await fetch(`${url}/standin/records/comments`, {
     method: 'PUT',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(comments),
@@ -352,14 +352,14 @@ async function writeComments({ address }: Site) {
   if (!ok) throw new Error(`The service rejected the comments: ${status}`);
 }
 
-async function openSettled(site: Site, path: string) {
+async function openWhenIdle(site: Site, path: string) {
   const page = await openWindow(site);
-  await page.goto(site.address + path);
-  await settle(page);
+  await page.goto(site.url + path);
+  await waitUntilIdle(page);
   return page;
 }
 
-async function takeStep(page: Page, step: Step): Promise<Measures> {
+async function runStep(page: Page, step: Step): Promise<Measures> {
   if (step === 'back') {
     await page.goBack();
     await page.waitForTimeout(500);
@@ -371,24 +371,24 @@ async function takeStep(page: Page, step: Step): Promise<Measures> {
   }
   const { press, opens, shows } = step;
   await page.evaluate((name) => probe.waitUntilVisible(name), press);
-  const { answer, content, stop } = await page.evaluate(([button, sight]) => probe.follow(button, sight), [
+  const { response, content, longestTask } = await page.evaluate(([button, target]) => probe.follow(button, target), [
     press,
     shows,
   ] as const);
   if (!opens) return {};
   return {
-    [`first answer of ${opens}`]: answer,
-    ...(shows && { [`content of ${opens}`]: content, [`longest stop of ${opens}`]: stop }),
+    [`first response of ${opens}`]: response,
+    ...(shows && { [`content of ${opens}`]: content, [`longest stop of ${opens}`]: longestTask }),
   };
 }
 
 async function measureMoments(site: Site): Promise<Measures> {
   await writeComments(site);
   const times: Record<string, number[]> = {};
-  for (const [address, ...steps] of [...FLOWS, ...FLOWS, ...FLOWS]) {
-    const page = await openSettled(site, address);
+  for (const [path, ...steps] of [...FLOWS, ...FLOWS, ...FLOWS]) {
+    const page = await openWhenIdle(site, path);
     for (const step of steps) {
-      for (const [name, time] of Object.entries(await takeStep(page, step))) (times[name] ??= []).push(time);
+      for (const [name, time] of Object.entries(await runStep(page, step))) (times[name] ??= []).push(time);
     }
     await page.close();
   }
@@ -396,11 +396,11 @@ async function measureMoments(site: Site): Promise<Measures> {
 }
 
 async function measureChanges(site: Site): Promise<Measures> {
-  const page = await openSettled(site, '/action/addBottlesActionSearch');
+  const page = await openWhenIdle(site, '/action/addBottlesActionSearch');
   const bottles = await page.evaluate((iWine) => probe.findBottles(iWine), I_WINE);
   await page.evaluate(() => probe.fillQueue(100));
   await page.evaluate((name) => probe.waitUntilVisible(name), testViewActionQueueButton);
-  const { answer } = await page.evaluate((button) => probe.follow(button), testViewActionQueueButton);
+  const { response } = await page.evaluate((button) => probe.follow(button), testViewActionQueueButton);
   await page.evaluate((name) => probe.waitUntilVisible(name), testFooterPrimaryButton);
   await page.waitForTimeout(PAUSE_MS);
   const sending = await page.evaluate((button) => probe.sendQueue(button), testFooterPrimaryButton);
@@ -410,14 +410,14 @@ async function measureChanges(site: Site): Promise<Measures> {
 
   const consumptions: number[] = [];
   for (const bottle of bottles.slice(0, ROUNDS.length)) {
-    await page.goto(`${site.address}/bottles/consumeBottles?wineId=${I_WINE}&iBottles=${bottle}`);
+    await page.goto(`${site.url}/bottles/consumeBottles?wineId=${I_WINE}&iBottles=${bottle}`);
     await page.evaluate((name) => probe.waitUntilVisible(name), testConsumeBottlesSubmitButton);
     await page.waitForTimeout(PAUSE_MS);
     consumptions.push(await timeOpening(page, testConsumeBottlesSubmitButton, 'What did you think?'));
   }
   await page.close();
   return {
-    'first answer of the queue': answer,
+    'first response of the queue': response,
     'a queue of 100 sent': sending,
     'from "Consume" to the next sheet': middle(consumptions),
   };
@@ -426,12 +426,12 @@ async function measureChanges(site: Site): Promise<Measures> {
 type Suite = { measure: (site: Site) => Promise<Measures>; slowdown?: number };
 
 /**
- * Without `bottles`, the member has those of the starting data. With `areKnown`, the service stores that many, and can
- * change them. Otherwise it only sends them.
+ * Without `bottles`, the member has those of the starting data. With `areBottlesCached`, the service stores that many,
+ * and can change them. Otherwise it only sends them.
  */
-async function measureBrowser(app: string, bottles: number | undefined, suites: Suite[], areKnown = false) {
-  const service = createService({ app, bottles: areKnown ? bottles : undefined });
-  if (bottles && !areKnown) {
+async function measureBrowser(app: string, bottles: number | undefined, suites: Suite[], areBottlesCached = false) {
+  const service = createService({ app, bottles: areBottlesCached ? bottles : undefined });
+  if (bottles && !areBottlesCached) {
     // Faster to serialize than stored bottles, and of more wines.
     const collection = JSON.stringify({ Summary: {}, Results: createRows(bottles) });
     service.addHook('preValidation', async ({ url }, reply) =>
@@ -444,7 +444,7 @@ async function measureBrowser(app: string, bottles: number | undefined, suites: 
     void reply.header('Content-Encoding', 'gzip');
     return gzipSync(payload);
   });
-  const address = await service.listen({ port: 0, host: '127.0.0.1' });
+  const url = await service.listen({ port: 0, host: '127.0.0.1' });
 
   // A persistent profile, so that the app is cached, as it is for returning members.
   const profile = await mkdtemp(join(tmpdir(), 'bench-'));
@@ -453,7 +453,7 @@ async function measureBrowser(app: string, bottles: number | undefined, suites: 
   try {
     const { outputFiles } = await build({ entryPoints: [join(__dirname, 'probe.ts')], bundle: true, write: false });
     await context.addInitScript({ content: outputFiles[0]!.text });
-    const site = { context, address: address.replace('127.0.0.1', 'localhost') };
+    const site = { context, url: url.replace('127.0.0.1', 'localhost') };
     await signIn(site);
     const results = [];
     for (const { measure, slowdown = 1 } of suites) {
@@ -488,7 +488,7 @@ async function main() {
       { measure: measureFirstList },
       { measure: measureTyping },
       { measure: measureScrolling },
-      { measure: measureAnswer, slowdown: PHONE },
+      { measure: measureResponse, slowdown: PHONE },
       { measure: measurePresses, slowdown: PHONE },
       { measure: measureSwipe, slowdown: PHONE },
     ])),

@@ -22,15 +22,15 @@ const find = (name: string) => document.querySelector(select(name));
 const isVisible = (name: string) =>
   [...document.querySelectorAll(select(name))].some((element) => element.checkVisibility({ visibilityProperty: true }));
 
-const PATIENCE_MS = 120_000;
+const TIMEOUT_MS = 120_000;
 
-/** Time of the first frame in which `holds` returns true. Throws after `PATIENCE_MS`, which ends the measurements. */
+/** Time of the first frame in which `holds` returns true. Throws after `TIMEOUT_MS`, which ends the measurements. */
 async function waitFor(what: string, holds: () => boolean): Promise<number> {
-  const end = performance.now() + PATIENCE_MS;
+  const end = performance.now() + TIMEOUT_MS;
   for (;;) {
-    const drawn = await nextFrame();
-    if (holds()) return drawn;
-    if (drawn > end) throw new Error(`Timed out waiting for ${what}`);
+    const frame = await nextFrame();
+    if (holds()) return frame;
+    if (frame > end) throw new Error(`Timed out waiting for ${what}`);
   }
 }
 
@@ -80,11 +80,11 @@ function findStore(): Store {
   throw new Error('The app has no store');
 }
 
-const stops: { startTime: number; duration: number }[] = [];
-new PerformanceObserver((list) => stops.push(...list.getEntries())).observe({ type: 'longtask' });
+const longTasks: { startTime: number; duration: number }[] = [];
+new PerformanceObserver((list) => longTasks.push(...list.getEntries())).observe({ type: 'longtask' });
 
 /** Browsers don't report shorter tasks. */
-const SHORTEST_STOP_MS = 50;
+const MIN_LONG_TASK_MS = 50;
 
 /** The longest task that blocks the app, in milliseconds, until the service's bottles have been stored. */
 async function measureLongestTask(): Promise<number> {
@@ -94,8 +94,8 @@ async function measureLongestTask(): Promise<number> {
   await waitFor('the request for the bottles', () => isLoading() || performance.now() - since >= 5000);
   await waitFor('the bottles', () => !isLoading());
   await waitUntilStored();
-  const durations = stops.filter(({ startTime }) => startTime > since).map(({ duration }) => duration);
-  return Math.max(SHORTEST_STOP_MS, ...durations);
+  const durations = longTasks.filter(({ startTime }) => startTime > since).map(({ duration }) => duration);
+  return Math.max(MIN_LONG_TASK_MS, ...durations);
 }
 
 async function press(label: string): Promise<number> {
@@ -107,27 +107,32 @@ async function press(label: string): Promise<number> {
   return (await waitFor(`"${label}" to be chosen`, () => option.ariaPressed === 'true')) - started;
 }
 
-async function open(button: string, sight: string): Promise<number> {
+async function open(button: string, target: string): Promise<number> {
   const started = performance.now();
   (find(button) as HTMLElement).click();
-  return (await waitUntilVisible(sight)) - started;
+  return (await waitUntilVisible(target)) - started;
 }
 
-const whatIsInTheMiddle = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+const getCenterElement = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2);
 
 /**
- * Milliseconds from a press on a button: `answer` until another element is in the middle of the screen, `content` until
- * `sight` is visible. `stop` is the longest task that blocks the app, from the press until a second after `content`.
+ * Milliseconds from a press on a button: `response` until another element is in the middle of the screen, `content`
+ * until `target` is visible. `longestTask` is the longest task that blocks the app, from the press until a second after
+ * `content`.
  */
-async function follow(button: string, sight?: string) {
-  const before = whatIsInTheMiddle();
+async function follow(button: string, target?: string) {
+  const before = getCenterElement();
   const started = performance.now();
   (find(button) as HTMLElement).click();
-  const answered = await waitFor(`an answer to "${button}"`, () => whatIsInTheMiddle() !== before);
-  const shown = sight ? await waitUntilVisible(sight) : answered;
+  const responded = await waitFor(`a response to "${button}"`, () => getCenterElement() !== before);
+  const shown = target ? await waitUntilVisible(target) : responded;
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  const durations = stops.filter(({ startTime }) => startTime > started).map(({ duration }) => duration);
-  return { answer: answered - started, content: shown - started, stop: Math.max(SHORTEST_STOP_MS, ...durations) };
+  const durations = longTasks.filter(({ startTime }) => startTime > started).map(({ duration }) => duration);
+  return {
+    response: responded - started,
+    content: shown - started,
+    longestTask: Math.max(MIN_LONG_TASK_MS, ...durations),
+  };
 }
 
 /** Queues one more bottle for each of the first bottles in the collection. */
@@ -179,8 +184,8 @@ async function waitForText(testId: string, text: string): Promise<number> {
   const field = find(testId) as HTMLInputElement;
   let slowest = 0;
   const note = ({ timeStamp }: Event) =>
-    void nextFrame().then((drawn) => {
-      slowest = Math.max(slowest, drawn - timeStamp);
+    void nextFrame().then((frame) => {
+      slowest = Math.max(slowest, frame - timeStamp);
     });
   field.addEventListener('keydown', note);
   await waitFor(`"${text}" in the field`, () => field.value === text);
@@ -216,11 +221,11 @@ async function scroll(list: string, row: string, speed: number) {
   let last = started;
   while (last - started < 2000) {
     scroller.scrollTop = (last - started) * speed;
-    const drawn = await nextFrame();
+    const frame = await nextFrame();
     frames += 1;
     // Optional, because the check takes a slow phone some milliseconds per frame.
-    if (row && !showsRow(row)) blank += drawn - last;
-    last = drawn;
+    if (row && !showsRow(row)) blank += frame - last;
+    last = frame;
   }
   scroller.scrollTop = 0;
   return { frame: (last - started) / frames, blank };

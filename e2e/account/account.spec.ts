@@ -7,7 +7,7 @@ import {
   testSettingsButton,
   testSignoutButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseResponse } from '../support/steps';
+import { expectMessage, dropResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 test('changes name, e-mail address and password, and signs in with them', async ({ page, signIn, readService }) => {
@@ -51,7 +51,7 @@ for (const [what, next] of [
     await page.getByRole('button', { name: 'Account Details' }).click();
     const name = page.getByLabel('Your Member Name input');
     await name.fill('hollisvale');
-    await loseResponse(page, '**/my/profile', 2);
+    await dropResponse(page, '**/my/profile', 2);
     await page.getByRole('button', { name: 'Save' }).click();
     await expectMessage(page, 'There was an error saving.');
     await name.fill(next);
@@ -68,7 +68,7 @@ test('shows saved changes when the form opens again, although the responses were
   const name = page.getByLabel('First and Last Name input');
   await open();
   await name.fill('Hollis V');
-  await loseResponse(page, '**/my/profile', 2);
+  await dropResponse(page, '**/my/profile', 2);
   await page.getByRole('button', { name: 'Save' }).click();
   await expectMessage(page, 'There was an error saving.');
   await page.goBack();
@@ -87,7 +87,7 @@ test('changes a name back after the form was closed while saving and the respons
   const name = page.getByLabel('First and Last Name input');
   const save = () => page.getByRole('button', { name: 'Save' }).click();
   await open();
-  const former = await name.inputValue();
+  const previous = await name.inputValue();
   await name.fill('Hollis V');
   let abortRequest = () => {};
   const isLeft = new Promise<void>((resolve) => (abortRequest = resolve));
@@ -104,10 +104,10 @@ test('changes a name back after the form was closed while saving and the respons
 
   await page.unroute('**/my/profile');
   await open();
-  await name.fill(former);
+  await name.fill(previous);
   await save();
   await expectMessage(page, 'Successfully updated profile.');
-  expect(await readService('/my/profile')).toMatchObject({ FullName: former });
+  expect(await readService('/my/profile')).toMatchObject({ FullName: previous });
 });
 
 test('allows no changes to a form while it is being saved', async ({ page, signIn }) => {
@@ -144,8 +144,8 @@ test('restores changes after a failed save, but not after closing without saving
   const password = page.getByLabel('New Password input', { exact: true });
   await open();
   await name.fill('Hollis V');
-  let refuse = () => {};
-  const isLeft = new Promise<void>((resolve) => (refuse = resolve));
+  let failRequest = () => {};
+  const isLeft = new Promise<void>((resolve) => (failRequest = resolve));
   await page.route('**/my/profile', async (route) => {
     if (route.request().method() !== 'PUT') return route.continue();
     await isLeft;
@@ -153,7 +153,7 @@ test('restores changes after a failed save, but not after closing without saving
   });
   await page.getByRole('button', { name: 'Save' }).click();
   await page.goBack();
-  refuse();
+  failRequest();
   await expectMessage(page, 'Unable to save. Please try again.');
 
   await open();

@@ -36,21 +36,21 @@ test('distinguishes a wrong name from a wrong password, then signs in', async ({
 });
 
 test('reports a failed sign-in after one with a wrong device clock', async ({ page }) => {
-  const answerNext = (json: object, status: number) =>
+  const mockNextResponse = (json: object, status: number) =>
     page.route('**/api/auth/token', (route) => route.fulfill({ status, json }), { times: 1 });
   await page.goto('/auth/signIn');
   await page.getByTestId(testEmailInput).fill('hollisvane');
   await page.getByTestId(testPasswordInput).fill('decanter');
-  await answerNext({ access_token: 'old', refresh_token: 'old', expires_at: Date.now() - 1000 }, 200);
+  await mockNextResponse({ access_token: 'old', refresh_token: 'old', expires_at: Date.now() - 1000 }, 200);
   await page.getByTestId(testContinueButton).click();
   await expectMessage(page, "Your device's date and time seem to be wrong.");
-  await answerNext({}, 500);
+  await mockNextResponse({}, 500);
   await page.getByTestId(testContinueButton).click();
   await expectMessage(page, 'Something went wrong. Please try again.');
 });
 
 test('sends a mail to reset the password, and returns with the e-mail address filled in', async ({ page }) => {
-  const address = 'hollis.vane+cellar@example.com';
+  const emailAddress = 'hollis.vane+cellar@example.com';
   await page.goto('/auth/signIn');
   await page.getByTestId(testForgotPasswordButton).click();
   const email = page.getByTestId(testForgotPasswordEmailInput);
@@ -58,9 +58,9 @@ test('sends a mail to reset the password, and returns with the e-mail address fi
   await page.getByTestId(testSubmitButton).click();
   await page.getByTestId('invalid-email-modal').getByTestId(testConfirmButton).click();
 
-  await email.fill(address);
+  await email.fill(emailAddress);
   await page.getByTestId(testSubmitButton).click();
   await page.getByRole('button', { name: 'Back to Sign In' }).click();
-  await expect(page.getByTestId(testEmailInput)).toHaveValue(address);
+  await expect(page.getByTestId(testEmailInput)).toHaveValue(emailAddress);
   await expect(page.getByTestId(testPasswordInput)).toBeFocused();
 });

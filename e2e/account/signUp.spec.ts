@@ -43,7 +43,7 @@ test('a new member signs up, answers the questions and reaches home', async ({ p
   await page.getByTestId('get-started-button').click();
   await page.waitForURL('**/home');
 
-  const requests = (await (await fetch(`${service.address}/standin/requests`)).json()) as SentRequest[];
+  const requests = (await (await fetch(`${service.url}/standin/requests`)).json()) as SentRequest[];
   expect(requests.filter(({ path }) => path.endsWith('/onboarding')).map(({ body }) => body)).toEqual([
     { userIntention: '["Build community","Manage cellar"]' },
     { collectionSize: '1000-2499' },
@@ -68,10 +68,10 @@ test('shows each error below its field, and stays on the step', async ({ page })
   await expect(page.getByTestId(testEmailInput)).toHaveValue('ann@example.com');
 });
 
-for (const isAnswerLost of [false, true]) {
-  test(`retries a sign-up ${isAnswerLost ? 'whose response was lost' : 'that failed'}`, async ({ page }) => {
+for (const isResponseLost of [false, true]) {
+  test(`retries a sign-up ${isResponseLost ? 'whose response was lost' : 'that failed'}`, async ({ page }) => {
     await page.route('**/api/users', async (route) => {
-      if (isAnswerLost) await route.fetch();
+      if (isResponseLost) await route.fetch();
       await route.abort();
       await page.unroute('**/api/users');
     });
@@ -95,7 +95,7 @@ test("fetches the new member's cellar after a sign-up while another member was s
   const before = await readService<{ UserIntention?: string }>('/my/profile');
 
   await page.goto('/auth/createAccount');
-  const bottles = page.waitForResponse((answer) => answer.url().endsWith('/my/wines') && answer.ok());
+  const bottles = page.waitForResponse((response) => response.url().endsWith('/my/wines') && response.ok());
   await enterNewMember(page);
   await page.getByText('Manage my wine cellar').click();
   await page.getByTestId('account-setup-next-button').click();

@@ -9,7 +9,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseResponse, openCard, openWineMenu } from '../support/steps';
+import { expectMessage, dropResponse, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -42,8 +42,8 @@ test('adds six bottles of a wine, and counts them in the cellar list', async ({ 
 
   await expectMessage(page, 'You added 6 bottles.');
   await expect(count).toHaveText('247 bottles of 105 wines');
-  const known = new Set(before.map(({ iBottle }) => iBottle));
-  const added = (await readService<BottleResponse[]>(BOTTLES)).filter(({ iBottle }) => !known.has(iBottle));
+  const existing = new Set(before.map(({ iBottle }) => iBottle));
+  const added = (await readService<BottleResponse[]>(BOTTLES)).filter(({ iBottle }) => !existing.has(iBottle));
   expect(added).toHaveLength(6);
   for (const bottle of added) {
     expect(bottle).toMatchObject({
@@ -58,7 +58,7 @@ test('adds bottles only once when the member retries after a lost response', asy
   const before = await readService<BottleResponse[]>(BOTTLES);
   await signIn();
   await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
-  await loseResponse(page, `**/api/bottles/cellar/wine/${I_WINE}`);
+  await dropResponse(page, `**/api/bottles/cellar/wine/${I_WINE}`);
   await setQuantity(page, 6);
   await page.route('**/api/my/wines', (route) => route.abort());
   await submit(page);

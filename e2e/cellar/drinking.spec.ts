@@ -13,7 +13,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseResponse, openCard, openWineMenu } from '../support/steps';
+import { expectMessage, dropResponse, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -48,11 +48,11 @@ test('consumes a bottle and undoes it despite lost responses, then consumes it a
     await expect(page.getByText('What did you think?')).toBeVisible();
   };
 
-  await loseResponse(page, `**/api/bottles/cellar/wine/${I_WINE}/consume`);
+  await dropResponse(page, `**/api/bottles/cellar/wine/${I_WINE}/consume`);
   await drink();
   await expect(count).toHaveText('240 bottles of 105 wines');
   expect(await readBottle()).toMatchObject({ BottleState: BottleState.CONSUMED });
-  await loseResponse(page, `**/api/bottles/wine/${I_WINE}/undrink`);
+  await dropResponse(page, `**/api/bottles/wine/${I_WINE}/undrink`);
   await page.getByText('Undo', { exact: true }).click();
   await expectMessage(page, 'You unmarked as consumed.');
   await expect(page.getByText('What did you think?')).toBeHidden();
@@ -83,7 +83,7 @@ test('returns a consumed bottle to the cellar, although the response was lost', 
   await page.goto(`/bottles?wineId=${I_WINE}&flow=undrink`);
   await page.getByTestId('bottle-0-0-input').click();
   await page.getByTestId(testMyBottlesFlowButton('undrink')).click();
-  await loseResponse(page, `**/api/bottles/wine/${I_WINE}/undrink`);
+  await dropResponse(page, `**/api/bottles/wine/${I_WINE}/undrink`);
   await page.getByTestId(testConfirmButton).click();
   await expect(page.getByTestId(testBottleDetailsScreen)).toContainText('In My Cellar');
   expect(await readService(`/bottles/${DRUNK}`)).toMatchObject({ BottleState: BottleState.IN_MY_CELLAR });
@@ -97,7 +97,7 @@ test("records a friend's bottle only once, although the response was lost", asyn
   await signIn();
   await page.goto(`/bottles/consumeBottles?wineId=${I_WINE}`);
   await chooseReason(page, "Drank from a friend's cellar");
-  await loseResponse(page, `**/api/bottles/wine/${I_WINE}/consume`);
+  await dropResponse(page, `**/api/bottles/wine/${I_WINE}/consume`);
   await consume(page);
   await expectMessage(page, 'You consumed one bottle.');
   await expect(page.getByText("1 Bottle (750ml) • Drank from a friend's cellar")).toBeVisible();

@@ -5,7 +5,7 @@ import {
   testNavigateToPurchaseButton,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, openCard, openWineMenu, refuseNext } from '../support/steps';
+import { expectMessage, openCard, openWineMenu, rejectNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -35,7 +35,7 @@ test('corrects the price of all bottles of a purchase, and of no others', async 
   await openMyBottles();
   await page.getByTestId(testNavigateToPurchaseButton).filter({ hasText: '$85.00' }).click();
   // After a rejected request the form keeps its values, and the next press sends them.
-  await refuseNext(page, `**/purchase/${iPurchase}`, { param: 'storeName', msg: 'This store has closed.' });
+  await rejectNext(page, `**/purchase/${iPurchase}`, { param: 'storeName', msg: 'This store has closed.' });
   await page.getByTestId(testBottleCostInput).fill('91,50');
   await page.getByTestId(testStickyFormSubmitButton).click();
   await expectMessage(page, 'This store has closed.');

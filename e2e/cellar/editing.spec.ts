@@ -2,7 +2,7 @@ import type { BottleResponse } from '../../src/api/records/bottle';
 import type { WinePurchasesResponse } from '../../src/api/records/purchase';
 import { BottleState, ConsumptionTypeKey } from '../../src/constants/bottles';
 import { testBottleNoteInput, testEditBottlesScreen, testStickyFormSubmitButton } from '../../src/constants/testIds';
-import { expectMessage, loseResponse, openCard, openWineMenu } from '../support/steps';
+import { expectMessage, dropResponse, openCard, openWineMenu } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -32,7 +32,7 @@ test('changes only the edited fields of different bottles, and marks one as cons
   await expect(form).toContainText('5 bottles selected (1.5L, 750ml)');
   await form.getByTestId(testBottleNoteInput).fill(NOTE);
   const submit = page.getByTestId(testStickyFormSubmitButton).filter({ hasText: 'Save' });
-  await loseResponse(page, '**/api/bottles/bulk');
+  await dropResponse(page, '**/api/bottles/bulk');
   await submit.click();
   await expectMessage(page, 'Your bottles have been updated.');
   const noted = before.map((bottle) => (DIFFERING.includes(bottle.iBottle) ? { ...bottle, BottleNote: NOTE } : bottle));

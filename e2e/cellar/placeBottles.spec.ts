@@ -11,7 +11,7 @@ import {
   testSelectableListItem,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { expectMessage, loseResponse, refuseNext } from '../support/steps';
+import { expectMessage, dropResponse, rejectNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -31,10 +31,10 @@ test('accepts a delivery after a rejected request and a lost response', async ({
   await expect(page.getByTestId(testAcceptDeliveryScreen)).toContainText(`${pending.length} Bottles Pending`);
   await choose(page, testBottleLocationInput, 'Wine fridge');
   await page.getByTestId(testBottleNoteInput).fill('Torn label');
-  await refuseNext(page, '**/api/bottles/bulk', { param: 'location', msg: 'The fridge is full.' });
+  await rejectNext(page, '**/api/bottles/bulk', { param: 'location', msg: 'The fridge is full.' });
   await submit(page);
   await expectMessage(page, 'The fridge is full.');
-  await loseResponse(page, '**/api/bottles/bulk');
+  await dropResponse(page, '**/api/bottles/bulk');
   await submit(page);
 
   await expectMessage(page, `You accepted delivery of ${pending.length} bottles.`);
@@ -67,7 +67,7 @@ test('moves bottles in several locations to the same bin, and keeps their locati
   await page.getByText('Done', { exact: true }).click();
   await choose(page, testBottleBinInput, 'Top shelf');
   // Each location has its own request: only one of them loses its response.
-  await loseResponse(page, '**/api/bottles/relocate');
+  await dropResponse(page, '**/api/bottles/relocate');
   await submit(page);
 
   await expectMessage(page, `You relocated ${before.length} bottles.`);

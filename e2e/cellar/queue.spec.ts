@@ -12,7 +12,7 @@ import {
   testSearchInput,
   testViewActionQueueButton,
 } from '../../src/constants/testIds';
-import { expectMessage, findOwnWine, loseResponse, press, refuseNext } from '../support/steps';
+import { expectMessage, findOwnWine, dropResponse, press, rejectNext } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const WINES = [
@@ -20,7 +20,7 @@ const WINES = [
   { iWine: 182013, name: '2013 Roe Hill Cabernet Sauvignon', quantity: 3 },
   { iWine: 192023, name: '2023 Harrowmead Rosé', quantity: 1 },
 ] as const;
-const [, REFUSED] = WINES;
+const [, REJECTED] = WINES;
 
 async function queueBottles(page: Page, { name, quantity }: (typeof WINES)[number]) {
   await page.getByTestId(testSearchInput).last().fill(name);
@@ -45,7 +45,7 @@ test('adds bottles of several wines together, and keeps rejected ones for a retr
   for (const wine of WINES) await queueBottles(page, wine);
   await page.getByTestId(testViewActionQueueButton).click();
   const queue = page.getByTestId(testActionQueueScreen);
-  await expect(queue).toContainText(REFUSED.name);
+  await expect(queue).toContainText(REJECTED.name);
   await expect(page.getByText('6 bottles of 3 wines')).toBeVisible();
   await page.getByLabel('open card action menu').first().click();
   const menuItem = page.getByText('Remove', { exact: true });
@@ -54,7 +54,7 @@ test('adds bottles of several wines together, and keeps rejected ones for a retr
   await expect(menuItem).toBeHidden();
   await expect(queue).toBeVisible();
 
-  await refuseNext(page, `**/api/bottles/cellar/wine/${REFUSED.iWine}`);
+  await rejectNext(page, `**/api/bottles/cellar/wine/${REJECTED.iWine}`);
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'Unable to add some wines -- please try again/');
   await expect(page.getByText('3 bottles of 1 wine')).toBeVisible();
@@ -80,7 +80,7 @@ test('adds queued bottles only once after a lost response, and allows no edits b
   await page.getByTestId(testViewActionQueueButton).click();
   await expect(page.getByTestId(testActionQueueScreen)).toContainText(wine.name);
   await page.route('**/api/my/wines', (route) => route.abort());
-  await loseResponse(page, `**/api/bottles/cellar/wine/${wine.iWine}`);
+  await dropResponse(page, `**/api/bottles/cellar/wine/${wine.iWine}`);
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'Unable to add some wines -- please try again/');
   expect(await countBottles()).toBe(before + wine.quantity);
@@ -106,9 +106,9 @@ test('consumes queued bottles only once, although a response was lost', async ({
     { iWine: 142019, name: 'Lindenhang Riesling Kabinett' },
   ];
   const [, lost] = wines;
-  const countHeld = () =>
+  const countUnconsumed = () =>
     Promise.all(wines.map(async ({ iWine }) => (await readService<BottleResponse[]>(`/bottles/wine/${iWine}`)).length));
-  expect(await countHeld()).toEqual([1, 1]);
+  expect(await countUnconsumed()).toEqual([1, 1]);
   await signIn();
   await page.goto('/action/consumeBottlesActionSearch');
   for (const { name } of wines) {
@@ -118,9 +118,9 @@ test('consumes queued bottles only once, although a response was lost', async ({
     await expect(page.getByTestId(testConsumeBottlesScreen)).toBeHidden();
   }
   await page.getByTestId(testViewActionQueueButton).click();
-  await loseResponse(page, `**/api/bottles/cellar/wine/${lost!.iWine}/consume`);
+  await dropResponse(page, `**/api/bottles/cellar/wine/${lost!.iWine}/consume`);
   await page.getByTestId(testFooterPrimaryButton).click();
   await expectMessage(page, 'You consumed 2 bottles from your cellar.');
   await expect(page.getByTestId(testActionQueueScreen)).toBeHidden();
-  expect(await countHeld()).toEqual([0, 0]);
+  expect(await countUnconsumed()).toEqual([0, 0]);
 });

@@ -5,7 +5,7 @@ import {
   testEditBottlesScreen,
   testStickyFormSubmitButton,
 } from '../../src/constants/testIds';
-import { loseResponse } from '../support/steps';
+import { dropResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const I_WINE = 112015;
@@ -34,7 +34,7 @@ test("edits and deletes bottles in the wine's own list, opened by its URL", asyn
 
   await select(10002, 10003);
   await page.getByRole('button', { name: 'Remove (2)' }).click();
-  await loseResponse(page, `**/api/bottles/wine/${I_WINE}`);
+  await dropResponse(page, `**/api/bottles/wine/${I_WINE}`);
   await page.getByTestId(testConfirmButton).click();
   await expect(page.getByRole('tab', { name: 'In Stock 5' })).toBeVisible();
   await expect(enterBulkEdit).toBeVisible();

@@ -30,7 +30,7 @@ const I_WINE = 182017;
 const TITLE = '2017 Roe Hill Cabernet Sauvignon';
 const PRODUCT_CODE = '0200000182017';
 
-async function holdBeforeCamera(page: Page, text: string) {
+async function showToCamera(page: Page, text: string) {
   await page.locator('video').waitFor();
   await page.evaluate((code) => {
     const { sendCodes } = globalThis as unknown as { sendCodes: (codes: object[]) => void };
@@ -60,7 +60,7 @@ test('adds a scanned case, accepts its delivery, finds it, consumes a bottle, an
   await page.goto('/');
   await press(page, 'Add Bottles');
   await press(page, 'Barcode Scan');
-  await holdBeforeCamera(page, PRODUCT_CODE);
+  await showToCamera(page, PRODUCT_CODE);
   await page.getByTestId(testAddBottlesActionSearchScreen).getByLabel('Select wine').click();
   await press(page, '2017');
   await expect(page.getByTestId(testAddBottlesScreen)).toContainText(TITLE);

@@ -56,8 +56,8 @@ test('finds a wine by a photo of its label, opens its reviews and offers, and ad
   await page.getByTestId(testHomeTab).click();
   await expect(page.getByRole('button', { name: 'link 1 of 5 to In Cellar, 242 Bottles' })).toBeVisible();
 
-  const known = before.map(({ iBottle }) => iBottle);
-  const added = (await readService<BottleResponse[]>(BOTTLES)).filter(({ iBottle }) => !known.includes(iBottle));
+  const existing = before.map(({ iBottle }) => iBottle);
+  const added = (await readService<BottleResponse[]>(BOTTLES)).filter(({ iBottle }) => !existing.includes(iBottle));
   expect(added).toEqual([expect.objectContaining({ BottleCost: 29, Location: 'Cellar' })]);
   const captures = await readService<{ Results: LabelCapture[] }>('/my/activity/labelsearches?offset=0&limit=1');
   expect(captures.Results).toEqual([expect.objectContaining({ iWine: I_WINE })]);

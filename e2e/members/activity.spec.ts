@@ -17,7 +17,7 @@ function watchWindows(page: Page, feed: 'reviews' | 'social') {
 const chooseTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 /** Scroll offset of the visible feed. */
-const getPlace = (page: Page) =>
+const getScrollTop = (page: Page) =>
   page.evaluate(() => {
     let element = document.elementFromPoint(200, 400);
     while (element && !element.scrollTop) element = element.parentElement;
@@ -44,15 +44,15 @@ test('loads more while the member scrolls, and restores the scroll position', as
   windows.slice(1).forEach(({ endDate }, index) => expect(endDate).toBe(windows[index]!.beginDate));
 
   await page.waitForTimeout(500);
-  const place = await getPlace(page);
+  const scrollTop = await getScrollTop(page);
   await chooseTab(page, 'Following');
   await expect(page.getByText('posted a review').first()).toBeVisible();
   await chooseTab(page, 'For You');
-  expect(await getPlace(page)).toBe(place);
+  expect(await getScrollTop(page)).toBe(scrollTop);
   // Presses are debounced.
   await expect(async () => {
     await chooseTab(page, 'For You');
-    await expect.poll(() => getPlace(page), { timeout: 2000 }).toBe(0);
+    await expect.poll(() => getScrollTop(page), { timeout: 2000 }).toBe(0);
   }).toPass();
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expectMessage, loseResponse } from '../support/steps';
+import { expectMessage, dropResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 type Member = { Name: string };
@@ -18,7 +18,7 @@ test('accepts a friend request despite a lost response, ends a friendship and fo
   await page.goto('/profile/social');
   await expect(getTab(page, 'Friends')).toHaveText('Friends 18');
 
-  await loseResponse(page, '**/social/friend');
+  await dropResponse(page, '**/social/friend');
   await page.getByRole('button', { name: 'Accept' }).first().click();
   await expectMessage(page, "You accepted bexholt's friend request.");
   await expect(getTab(page, 'Friends')).toHaveText('Friends 19');

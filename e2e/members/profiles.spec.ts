@@ -35,8 +35,8 @@ test('goes back past a form that was saved while another screen was open', async
   await page.getByTestId(testProfileTab).click();
   await page.getByRole('button', { name: 'Edit', exact: true }).click();
   await page.getByLabel('City input').fill('Porto');
-  let answer = () => {};
-  const isDue = new Promise<void>((resolve) => (answer = resolve));
+  let respond = () => {};
+  const isDue = new Promise<void>((resolve) => (respond = resolve));
   await page.route('**/my/profile', async (route) => {
     if (route.request().method() === 'PUT') await isDue;
     await route.continue();
@@ -44,7 +44,7 @@ test('goes back past a form that was saved while another screen was open', async
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByTestId(testHomeTab).click();
   await page.waitForURL('**/home');
-  answer();
+  respond();
   await expectMessage(page, 'Successfully updated profile!');
 
   await page.getByTestId(testProfileTab).click();

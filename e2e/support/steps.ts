@@ -30,9 +30,9 @@ export const openCard = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`link \\d of 5 to ${name}`) }).click();
 
 /** The service handles the next requests to this URL, but their responses are lost. */
-export const loseResponse = (page: Page, address: string, times = 1) =>
+export const dropResponse = (page: Page, url: string, times = 1) =>
   page.route(
-    address,
+    url,
     async (route) => {
       await route.fetch();
       await route.abort();
@@ -41,9 +41,9 @@ export const loseResponse = (page: Page, address: string, times = 1) =>
   );
 
 /** The service rejects the next request to this URL, and may name the field that is wrong. */
-export const refuseNext = (page: Page, address: string, reason?: { param: string; msg: string }) =>
+export const rejectNext = (page: Page, url: string, reason?: { param: string; msg: string }) =>
   page.route(
-    address,
+    url,
     (route) =>
       route.fulfill({ status: 400, json: { error: 'bad_request', ...(reason && { error_data: { 0: reason } }) } }),
     { times: 1 },

@@ -7,7 +7,7 @@ import {
   testReviewNoteInput,
   testReviewRatingInput,
 } from '../../src/constants/testIds';
-import { expectMessage, loseResponse } from '../support/steps';
+import { expectMessage, dropResponse } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const WINE = 112015;
@@ -40,7 +40,7 @@ test('posts a note only once, and edits it on a retry after a lost response', as
   await page.goBack();
   await page.getByText('Finish Review').click();
   // Also loses the response to the check whether the note was saved.
-  await loseResponse(page, '**/notes?*', 2);
+  await dropResponse(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByTestId(testReviewNoteInput).press('End');
@@ -64,19 +64,19 @@ test('lets the member leave while a note is being sent, and restores it when it 
   await openNewNote(page);
   const field = page.getByTestId(testReviewNoteInput);
   await field.fill('Slow but steady');
-  let refuse = () => {};
-  const answer = new Promise<void>((resolve) => (refuse = resolve));
-  await page.route('**/notes?*', (route) => answer.then(() => route.fulfill({ status: 500 })), { times: 1 });
+  let failRequest = () => {};
+  const response = new Promise<void>((resolve) => (failRequest = resolve));
+  await page.route('**/notes?*', (route) => response.then(() => route.fulfill({ status: 500 })), { times: 1 });
   await submit(page);
   await page.getByRole('button', { name: 'close' }).click();
   await page.waitForURL('**/scope*');
 
   // Only unloading the page would abort the request.
-  const asked = page.waitForEvent('dialog');
+  const dialogEvent = page.waitForEvent('dialog');
   page.reload().catch(() => {});
-  await (await asked).dismiss();
+  await (await dialogEvent).dismiss();
 
-  refuse();
+  failRequest();
   await expectMessage(page, 'Unable to save. Please try again.');
   await openNewNote(page);
   await expect(field).toHaveValue('Slow but steady');
@@ -90,7 +90,7 @@ test('shows a discarded note that had been posted despite a lost response', asyn
   await page.getByRole('button', { name: 'Add Your Review' }).click();
   await page.getByTestId(testReviewNoteInput).fill('Not for me');
   // Also loses the response to the check whether the note was saved.
-  await loseResponse(page, '**/notes?*', 2);
+  await dropResponse(page, '**/notes?*', 2);
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByRole('button', { name: 'close' }).click();
@@ -112,7 +112,7 @@ test('edits a note on its comments screen, and adds a comment', async ({ page, s
   await expect(page.getByText('100%20 better & "brighter"')).toBeVisible();
 
   await page.getByTestId(testCommentInput).fill('And so say I');
-  await loseResponse(page, '**/comment');
+  await dropResponse(page, '**/comment');
   await page.getByTestId(testAddCommentButton).click();
   await expectMessage(page, 'Your comment has been posted!');
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);
@@ -139,9 +139,9 @@ test('asks before a reload discards a half-written note', async ({ page, signIn 
   const field = page.getByTestId(testReviewNoteInput);
   await field.click();
   await page.keyboard.type('Half a');
-  const asked = page.waitForEvent('dialog');
+  const dialogEvent = page.waitForEvent('dialog');
   page.reload().catch(() => {});
-  const dialog = await asked;
+  const dialog = await dialogEvent;
   expect(dialog.type()).toBe('beforeunload');
   await dialog.dismiss();
   await expect(field).toHaveValue('Half a');

@@ -49,8 +49,8 @@ test('waits to open a found bottle until the member returns to the search', asyn
   await page.goto('/scope');
   await page.getByTestId(testShowCellarSearchButton).click();
   await page.keyboard.type('20500001');
-  let answer = () => {};
-  const isDue = new Promise<void>((resolve) => (answer = resolve));
+  let respond = () => {};
+  const isDue = new Promise<void>((resolve) => (respond = resolve));
   await page.route('**/bottles/20500001', async (route) => {
     await isDue;
     await route.fulfill({ json: { iBottle: 20500001, iWine: 112015 } });
@@ -61,7 +61,7 @@ test('waits to open a found bottle until the member returns to the search', asyn
   await page.getByTestId(testHomeTab).click();
   await page.waitForURL('**/home');
   const response = page.waitForResponse('**/bottles/20500001');
-  answer();
+  respond();
   await response;
   await page.waitForTimeout(500);
   await expect(page).toHaveURL(/home$/);

@@ -9,7 +9,7 @@ const CODE_39: Record<string, string> = { '*': 'nwnnwnwnn', '0': 'nnnwwnwnn', '1
 /** Returns a picture with the text as a Code 39 barcode. */
 async function drawCode(page: Page, text: string) {
   const widths = [...`*${text}*`].flatMap((sign) => [...`${CODE_39[sign]}n`].map((width) => (width === 'w' ? 9 : 3)));
-  const address = await page.evaluate((bars) => {
+  const url = await page.evaluate((bars) => {
     const canvas = document.createElement('canvas');
     Object.assign(canvas, { width: 900, height: 400 });
     const context = canvas.getContext('2d')!;
@@ -23,7 +23,7 @@ async function drawCode(page: Page, text: string) {
     });
     return canvas.toDataURL('image/png');
   }, widths);
-  return { name: 'code.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') };
+  return { name: 'code.png', mimeType: 'image/png', buffer: Buffer.from(url.split(',')[1]!, 'base64') };
 }
 
 test.beforeEach(async ({ page, signIn }) => {

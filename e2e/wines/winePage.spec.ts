@@ -15,7 +15,7 @@ import { expect, test } from '../support/test';
 
 const BRACKENFOLD = 112015;
 const BLANKWATER = 292020;
-const getAddress = (iWine: number) => `/wine/detailsRedesign?wineId=${iWine}`;
+const getPath = (iWine: number) => `/wine/detailsRedesign?wineId=${iWine}`;
 
 const scrollBy = async (page: Page, distance: number) => {
   await page.getByTestId(testWineDetailsScreen).hover();
@@ -59,7 +59,7 @@ test('opens a wine of the collection, hides its buttons while scrolling down, an
 });
 
 test('keeps the page in place when the keyboard focuses its hidden buttons', async ({ page }) => {
-  await page.goto(getAddress(BRACKENFOLD));
+  await page.goto(getPath(BRACKENFOLD));
   const consume = page.getByTestId(testConsumeBottlesButton);
   const cards = page.getByTestId(testWineDetailsScrollview);
   await expect(consume).toBeInViewport();
@@ -81,20 +81,20 @@ test('scrolls to the first review when the sort order changes', async ({ page })
   await expect(findMember('velvet_tannins')).toBeInViewport();
 });
 
-for (const isHeld of [false, true]) {
-  test(`refetches all failed data as soon as ${isHeld ? 'a cached wine is refreshed' : 'the wine has loaded'}`, async ({
+for (const isCached of [false, true]) {
+  test(`refetches all failed data as soon as ${isCached ? 'a cached wine is refreshed' : 'the wine has loaded'}`, async ({
     page,
   }) => {
-    if (isHeld) {
+    if (isCached) {
       await page.goto(`/bottles/consumeBottles?wineId=${BRACKENFOLD}`);
       await expect(page.getByText('Brackenfold Estate').last()).toBeVisible();
       await page.waitForLoadState('networkidle');
     }
     const requests = /\/api\/(wines\/\d+(\/dates|\/vintages)?$|my\/wines)/;
     await page.route(requests, (route) => route.abort());
-    await page.goto(getAddress(BRACKENFOLD));
+    await page.goto(getPath(BRACKENFOLD));
     const failure = page.getByText(/^Unable to (Retrieve Bottles|load the drinking windows)/);
-    await expect(isHeld ? failure.last() : page.getByRole('button', { name: 'Try Again' })).toBeAttached();
+    await expect(isCached ? failure.last() : page.getByRole('button', { name: 'Try Again' })).toBeAttached();
     await page.unroute(requests);
     await expect(page.getByText('Your Bottles', { exact: true })).toBeAttached();
     await expect(page.getByText('Compare Vintage', { exact: true })).toBeAttached();
@@ -104,7 +104,7 @@ for (const isHeld of [false, true]) {
 
 test('omits only the data of failed requests, retries, and goes back from an unknown wine', async ({ page }) => {
   await page.route(/\/wines\/\d+\/(dates|valuation|vintages|notes)|\/my\/wines/, (route) => route.abort());
-  await page.goto(getAddress(BRACKENFOLD));
+  await page.goto(getPath(BRACKENFOLD));
   const top = page.getByTestId(testWineDetailsTop);
   await expect(top.getByRole('button', { name: 'Average Value' })).toContainText('$36.00');
   await expect(page.getByText('Community Holdings')).toBeAttached();
@@ -112,7 +112,7 @@ test('omits only the data of failed requests, retries, and goes back from an unk
   await expect(page.getByText('Unable to load the drinking windows')).toBeAttached();
 
   await page.route(`**/api/wines/${BLANKWATER}`, (route) => route.abort());
-  await page.goto(getAddress(BLANKWATER));
+  await page.goto(getPath(BLANKWATER));
   const retry = page.getByRole('button', { name: 'Try Again' });
   await expect(retry).toBeVisible();
   await page.unrouteAll();
@@ -120,7 +120,7 @@ test('omits only the data of failed requests, retries, and goes back from an unk
   await Promise.race([retry.click(), top.waitFor()]);
   await expect(top).toBeVisible();
 
-  await page.goto(getAddress(999_999_999));
+  await page.goto(getPath(999_999_999));
   await page.getByRole('button', { name: 'Go Back', exact: true }).click();
   await page.waitForURL('**/home*');
 });

@@ -7,13 +7,13 @@ import {
 } from '../../src/constants/testIds';
 import { expect, test } from '../support/test';
 
-const ADDRESS = '/wine/details?wineId=112015';
+const PATH = '/wine/details?wineId=112015';
 const REVIEWS_TAB = 1;
 
 test.beforeEach(({ signIn }) => signIn());
 
 test('shows an edited drinking window immediately, and after a reload', async ({ page }) => {
-  await page.goto(ADDRESS);
+  await page.goto(PATH);
   await expect(page.getByText('View All 11 Bottles')).toBeVisible();
   await page.getByTestId(testNavigateToDrinkingWindowButton).click();
   await page.getByTestId(testDrinkingWindowStartInput).fill('2027');
@@ -32,7 +32,7 @@ test('loads more reviews while the member scrolls, up to the last', async ({ pag
     const { pathname, searchParams } = new URL(request.url());
     if (pathname.endsWith('/notes') && !searchParams.has('my')) offsets.push(searchParams.get('offset')!);
   });
-  await page.goto(ADDRESS);
+  await page.goto(PATH);
   const scrollView = page.getByTestId(testWineDetailsScrollview);
   const scrollToEnd = () => scrollView.evaluate((view) => (view.scrollTop = view.scrollHeight));
   await expect.poll(() => offsets).toEqual(['0']);

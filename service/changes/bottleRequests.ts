@@ -1,9 +1,9 @@
 import { BottleState } from '@/constants/bottles';
 
-import type { OwnedBottle } from '../answers/ownedBottles';
+import type { OwnedBottle } from '../responses/ownedBottles';
 import type { BottleChanges, PurchaseChanges } from './changeBottles';
 import type { Viewer } from '../http/api';
-import { badRequest } from '../http/refusals';
+import { badRequest } from '../http/httpErrors';
 
 export const NOT_CONSUMED = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
@@ -15,12 +15,12 @@ type FindOptions = {
 
 /** The bottles that a request lists. Throws unless all are the member's, and match the options. */
 export function findInventory({ store, iUser }: Viewer, inventory: number[], { iWine, states }: FindOptions = {}) {
-  const refusal = badRequest({ inventory: 'Some of these bottles have changed. Please choose again.' });
+  const error = badRequest({ inventory: 'Some of these bottles have changed. Please choose again.' });
   return [...new Set(inventory)].map((iBottle): OwnedBottle => {
     const bottle = store.bottles.get(iBottle);
     const purchase = bottle && store.purchases.get(bottle.iPurchase);
-    if (!purchase || purchase.iUser !== iUser || (iWine !== undefined && purchase.iWine !== iWine)) throw refusal;
-    if (states && !states.includes(bottle.BottleState)) throw refusal;
+    if (!purchase || purchase.iUser !== iUser || (iWine !== undefined && purchase.iWine !== iWine)) throw error;
+    if (states && !states.includes(bottle.BottleState)) throw error;
     return { bottle, purchase };
   });
 }
@@ -35,7 +35,7 @@ type PurchaseBody = {
 };
 
 /** "" clears the field, `undefined` leaves it unchanged. */
-const ifGiven = <Field extends string>(field: Field, value: string | undefined) =>
+const optionalField = <Field extends string>(field: Field, value: string | undefined) =>
   value === undefined ? {} : ({ [field]: value === '' ? undefined : value } as { [Key in Field]?: string });
 
 /** 0 and `null` clear the cost. A currency without an amount is ignored. */
@@ -47,9 +47,9 @@ export function costChanges(viewer: Viewer, { bottleCost, bottleCostCurrency }: 
 
 export const purchaseChanges = (viewer: Viewer, body: PurchaseBody): PurchaseChanges => ({
   ...(body.iSize !== undefined && { iSize: body.iSize }),
-  ...ifGiven('PurchaseDate', body.purchaseDate),
-  ...ifGiven('PurchaseNote', body.purchaseNote),
-  ...ifGiven('StoreName', body.storeName),
+  ...optionalField('PurchaseDate', body.purchaseDate),
+  ...optionalField('PurchaseNote', body.purchaseNote),
+  ...optionalField('StoreName', body.storeName),
   ...costChanges(viewer, body),
 });
 
@@ -67,10 +67,10 @@ export const bottleChanges = (body: {
   consumptionDate?: string;
   consumptionNote?: string;
 }): BottleChanges => ({
-  ...ifGiven('BottleNote', body.bottleNote),
-  ...ifGiven('DeliveryDate', body.deliveryDate),
-  ...ifGiven('ConsumptionDate', body.consumptionDate),
-  ...ifGiven('ConsumptionNote', body.consumptionNote),
+  ...optionalField('BottleNote', body.bottleNote),
+  ...optionalField('DeliveryDate', body.deliveryDate),
+  ...optionalField('ConsumptionDate', body.consumptionDate),
+  ...optionalField('ConsumptionNote', body.consumptionNote),
 });
 
 type Revenue = { consumptionRevenue?: number | null; consumptionRevenueCurrency?: string };

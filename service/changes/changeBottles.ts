@@ -1,7 +1,7 @@
 import { ConsumptionTypeKey } from '@/constants/bottles';
 
-import type { OwnedBottle } from '../answers/ownedBottles';
-import { badRequest } from '../http/refusals';
+import type { OwnedBottle } from '../responses/ownedBottles';
+import { badRequest } from '../http/httpErrors';
 import { addDays } from '../store/clock';
 import type { Bottle, Purchase } from '../store/records';
 import type { Store } from '../store/store';
@@ -44,11 +44,11 @@ function changePurchase(
   { purchases, bottles }: Store,
   purchase: Purchase,
   inventory: Set<number>,
-  wanted: PurchaseChanges,
+  requested: PurchaseChanges,
 ) {
   // Forms send 0 for "no price" too, which `costChanges` turns into `undefined`: a stored 0 is kept.
-  const { BottleCost, BottleCostCurrency, ...others } = wanted;
-  const changes = purchase.BottleCost === 0 && BottleCost === undefined ? others : wanted;
+  const { BottleCost, BottleCostCurrency, ...others } = requested;
+  const changes = purchase.BottleCost === 0 && BottleCost === undefined ? others : requested;
   const fields = Object.entries(changes) as [keyof PurchaseChanges, unknown][];
   if (fields.every(([field, value]) => purchase[field] === value)) return;
   const all = bottles.where('iPurchase', purchase.iPurchase);

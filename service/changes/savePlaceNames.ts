@@ -1,4 +1,4 @@
-import { binSort } from '../answers/places';
+import { binSort } from '../responses/places';
 import type { Store } from '../store/store';
 
 const added = <Row>(rows: Row[], row: Row, isSame: (one: Row) => boolean) =>

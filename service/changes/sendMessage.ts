@@ -4,40 +4,40 @@ import type { InboxMessage, InboxMessagePayload } from '@/api/records/inboxMessa
 import { ROUTES, type Route } from '@/constants/routes';
 import { millisPerDay } from '@/utils/isoDates';
 
-import { findMember } from '../answers/members';
-import { findNote } from '../answers/notes';
-import { relation } from '../answers/relations';
-import { familyOf, findWine } from '../answers/wineIdentity';
+import { findMember } from '../responses/members';
+import { findNote } from '../responses/notes';
+import { relation } from '../responses/relations';
+import { familyOf, findWine } from '../responses/wineIdentity';
 import type { Comment } from '../store/records';
 import type { Store } from '../store/store';
 
 export type NewMessage = { title: string; subtitle: string; payload: InboxMessagePayload; html?: string };
 
-const KEPT_DAYS = 90;
+const RETENTION_DAYS = 90;
 
 export function sendMessage(
   { messages, clock }: Store,
   iUser: number,
   { title, subtitle, payload, html = '' }: NewMessage,
-  given: Partial<InboxMessage> = {},
+  overrides: Partial<InboxMessage> = {},
 ) {
   const now = clock.now().getTime();
   messages.put({
     messageId: randomUUID(),
     read: false,
     createdAt: now,
-    expiresAt: now + KEPT_DAYS * millisPerDay,
+    expiresAt: now + RETENTION_DAYS * millisPerDay,
     saveToInbox: true,
     inboxMetadata: { title, subtitle },
     content: { html, payload },
-    ...given,
+    ...overrides,
     iUser,
   });
 }
 
 /** Messages about other members' actions don't depend on the settings for mails and push notifications. */
-export function notifyMember(store: Store, iUser: number, doer: number, message: NewMessage) {
-  if (iUser !== doer && !relation(store, iUser, doer).ignores) sendMessage(store, iUser, message);
+export function notifyMember(store: Store, iUser: number, actor: number, message: NewMessage) {
+  if (iUser !== actor && !relation(store, iUser, actor).ignores) sendMessage(store, iUser, message);
 }
 
 const linkTo = (route: Route, params: Record<string, number>) =>

@@ -151,14 +151,14 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 const earlier = (one: string, other: string) => (one < other ? one : other);
 
 /** Buys two of every three wines, and starts over until the member has the wanted number of bottles. */
-function addGeneratedBottles(store: Store, wanted: number) {
+function addGeneratedBottles(store: Store, total: number) {
   const today = store.clock.today();
   let iBottle = FIRST_GENERATED_BOTTLE;
   let owned = store.bottles.size;
-  while (owned < wanted) {
+  while (owned < total) {
     let consumed = 0;
     for (const [w, iWine] of NUMBERED_WINES.entries()) {
-      const count = Math.min(1 + (w % 4), wanted - owned);
+      const count = Math.min(1 + (w % 4), total - owned);
       if (w % 3 === 2 || count === 0) continue;
       const hasEntities = Math.floor(iWine / 10_000) === FAMILY_WITH_ENTITIES;
       const isPending = w % 10 === 0;
@@ -265,9 +265,9 @@ function addOpinions({ memberWines, clock }: Store) {
   for (const opinion of opinions) memberWines.put({ iUser: HOLLIS, values: [], ...opinion });
 }
 
-export function addBottles(store: Store, wanted = BOTTLES) {
+export function addBottles(store: Store, total = BOTTLES) {
   addNamedBottles(store);
-  addGeneratedBottles(store, wanted);
+  addGeneratedBottles(store, total);
   addOthersBottles(store);
   addOpinions(store);
 }

@@ -1,6 +1,6 @@
 import { NO_LABEL_MATCH } from '@/constants/search';
 
-import { familyOf, findWine, fold } from '../answers/wineIdentity';
+import { familyOf, findWine, fold } from '../responses/wineIdentity';
 import { addDays } from '../store/clock';
 import type { Capture } from '../store/records';
 import type { Store } from '../store/store';

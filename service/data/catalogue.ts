@@ -160,9 +160,9 @@ function review(
   iWine: number,
   index: number,
   name: ProPublication,
-  given: Partial<StoredReview> & { score?: number },
+  overrides: Partial<StoredReview> & { score?: number },
 ): StoredReview {
-  const { score, ...more } = given;
+  const { score, ...more } = overrides;
   return {
     iProReview: reviewId(iWine, index),
     ProPublication: name,

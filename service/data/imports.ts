@@ -1,7 +1,7 @@
 import { BottleState, NON_VINTAGE } from '@/constants/bottles';
 import { getConsumptionTypeDisplayForKey } from '@/constants/consumptionTypes';
 
-import { familyOf, findWine } from '../answers/wineIdentity';
+import { familyOf, findWine } from '../responses/wineIdentity';
 import { addDays } from '../store/clock';
 import type { ImportLine } from '../store/records';
 import type { Store } from '../store/store';
@@ -92,7 +92,7 @@ const spreadsheetLines = (day: (offset: number) => string): NewLine[] => [
 ];
 
 /** Abbreviated as on a receipt: "LOWENFELL RIES 12". */
-function asPrinted(store: Store, iWine: number) {
+function toReceiptText(store: Store, iWine: number) {
   const wine = findWine(store, iWine);
   const [first = '', ...others] = familyOf(store, wine).Wine.toUpperCase().split(' ');
   return [first, ...others.map((word) => word.slice(0, 4)), String(wine.Vintage).slice(-2)].join(' ');
@@ -122,7 +122,7 @@ function saleLines(store: Store, day: (offset: number) => string): NewLine[] {
       ...bought,
       iWine,
       Vintage: iWine % 10_000,
-      UserWine1: asPrinted(store, iWine),
+      UserWine1: toReceiptText(store, iWine),
       Quantity: pick([1, 2, 1, 6, 3], index),
       PremapScore: 100 - ((17 * index) % 60),
       PremapTopWine: familyOf(store, findWine(store, iWine)).Wine,
@@ -174,7 +174,7 @@ function saleLines(store: Store, day: (offset: number) => string): NewLine[] {
       ...bought,
       iWine: withoutPicture,
       Vintage: withoutPicture % 10_000,
-      UserWine1: asPrinted(store, withoutPicture),
+      UserWine1: toReceiptText(store, withoutPicture),
       Reviewed: true,
       BottleNote: 'Label torn in the lower left corner',
     },

@@ -5,8 +5,8 @@ import { DrinkabilityFormula, NOT_SPECIFIED, PriceDisplayOptions } from '@/const
 import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 import { ExperimentalFeatures } from '@/constants/profile';
 
-import { binSort } from '../answers/places';
-import { relation } from '../answers/relations';
+import { binSort } from '../responses/places';
+import { relation } from '../responses/relations';
 import { addDays } from '../store/clock';
 import type { Member, Relation } from '../store/records';
 import type { Store } from '../store/store';
@@ -105,8 +105,8 @@ const FEATURES: FeatureMembership[] = [
 export type NewMember = Pick<Member, 'iUser' | 'Name' | 'FullName' | 'Email' | 'password' | 'SignedUp'>;
 
 /** A member right after sign-up. */
-export const newMember = (given: NewMember): Member => ({
-  ...given,
+export const newMember = (fields: NewMember): Member => ({
+  ...fields,
   ...PLACEHOLDERS,
   isEmailValid: false,
   LCID: ENGLISH_LCID,
@@ -309,7 +309,7 @@ const FRIENDS = [
 const FOLLOWED = FRIENDS.slice(0, 5);
 const FOLLOWERS = ['corkscrew_kit', 'velvet_tannins', 'brackenandbrie', 'decanterdad', 'OLDVINES', 'madrugada'];
 
-const offer = (from: number, to: number): Relation => ({ from, to, offersFriendship: true });
+const offer = (from: number, to: number): Relation => ({ from, to, hasSentRequest: true });
 const befriend = (one: number, other: number) => [offer(one, other), offer(other, one)];
 const follow = (from: number, to: number): Relation => ({ from, to, follows: true });
 
@@ -342,14 +342,14 @@ export function addMembers(store: Store) {
   const recommended = new Set(RECOMMENDED.map(personNamed));
   const today = clock.today();
   const crowd = Array.from({ length: CROWD.last - CROWD.first + 1 }, (_, index) => crowdMember(CROWD.first + index));
-  for (const given of [...NAMED, ...PEOPLE, ...crowd]) {
-    const { iUser, Name } = given;
+  for (const fields of [...NAMED, ...PEOPLE, ...crowd]) {
+    const { iUser, Name } = fields;
     const daysAgo = iUser === HOLLIS ? 2200 : iUser === 120 ? 0 : 300 + ((iUser * 37) % 1700);
     const start = newMember({
       Email: `${Name}@example.com`,
       password: PASSWORD,
       SignedUp: `${addDays(today, -daysAgo)}T08:50:35`,
-      ...given,
+      ...fields,
     });
     members.put({
       ...start,
@@ -363,8 +363,8 @@ export function addMembers(store: Store) {
       UserIntention: iUser === 120 ? '' : '[]',
       photo: hasPhoto(iUser) ? `member-${iUser}` : undefined,
       campaign: recommended.has(iUser) ? 'near-you' : undefined,
-      ...given,
+      ...fields,
     });
   }
-  for (const given of RELATIONS) relations.put({ ...relation(store, given.from, given.to), ...given });
+  for (const fields of RELATIONS) relations.put({ ...relation(store, fields.from, fields.to), ...fields });
 }

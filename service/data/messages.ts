@@ -1,7 +1,7 @@
 import type { InboxMessagePayload } from '@/api/records/inboxMessage';
 import { ROUTES } from '@/constants/routes';
 
-import { findNote } from '../answers/notes';
+import { findNote } from '../responses/notes';
 import {
   friendRequest,
   newComment,

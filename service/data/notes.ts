@@ -1,7 +1,7 @@
 import { millisPerDay } from '@/utils/isoDates';
 
-import { findMemberBy } from '../answers/members';
-import { familyOf, findWine } from '../answers/wineIdentity';
+import { findMemberBy } from '../responses/members';
+import { familyOf, findWine } from '../responses/wineIdentity';
 import { addDays } from '../store/clock';
 import type { Note } from '../store/records';
 import type { Store } from '../store/store';
@@ -172,16 +172,16 @@ function addNotesOfSingleMembers(store: Store, today: string) {
   return question;
 }
 
-const MINUTES_BETWEEN_ANSWERS = 950;
+const MINUTES_BETWEEN_COMMENTS = 950;
 
 function addComments(store: Store, today: string, question: Note) {
   const { notes, comments, clock } = store;
   const write = (iUser: number, note: Note | undefined, Comment: string, PostedDate: string) =>
     note && comments.put({ iComment: comments.nextKey(), iNote: note.iNote, iUser, Comment, PostedDate });
 
-  const firstAnswer = Date.parse(`${today}T08:10:00Z`) - 29 * millisPerDay;
+  const firstComment = Date.parse(`${today}T08:10:00Z`) - 29 * millisPerDay;
   for (const [index, [name, text]] of THREAD.entries()) {
-    const posted = new Date(firstAnswer + index * MINUTES_BETWEEN_ANSWERS * 60_000).toISOString();
+    const posted = new Date(firstComment + index * MINUTES_BETWEEN_COMMENTS * 60_000).toISOString();
     const author = findMemberBy(store, 'Name', name);
     if (author) write(author.iUser, question, text, posted.slice(0, 'yyyy-MM-ddTHH:mm:ss'.length));
   }
@@ -189,8 +189,8 @@ function addComments(store: Store, today: string, question: Note) {
   const open = notes
     .where('iWine', BRACKENFOLD)
     .filter(({ AllowComments, TastingNotes, iUser }) => AllowComments && TastingNotes && iUser !== HOLLIS);
-  const answered = comments.where('iUser', HOLLIS).length;
-  for (const [index, note] of open.slice(0, 52 - answered).entries()) {
+  const commentCount = comments.where('iUser', HOLLIS).length;
+  for (const [index, note] of open.slice(0, 52 - commentCount).entries()) {
     write(HOLLIS, note, reply(index), `${addDays(today, -1 - index)}T19:05:00`);
   }
   write(

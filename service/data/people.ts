@@ -1,4 +1,4 @@
-import { fold } from '../answers/wineIdentity';
+import { fold } from '../responses/wineIdentity';
 import type { Member } from '../store/records';
 
 type Person = Pick<

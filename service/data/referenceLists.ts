@@ -1,11 +1,11 @@
 import type { CountryRecord, CurrencyRecord, LocaleRecord } from '@/api/records/referenceLists';
 
-type Currency = CurrencyRecord & { worthInUSD: number };
+type Currency = CurrencyRecord & { usdRate: number };
 
-const currency = (CurrencyCode: string, name: string, worthInUSD: number): Currency => ({
+const currency = (CurrencyCode: string, name: string, usdRate: number): Currency => ({
   CurrencyCode,
   CurrencyName: `${CurrencyCode} (${name})`,
-  worthInUSD,
+  usdRate,
 });
 
 /** Fixed exchange rates, so that amounts are predictable. */

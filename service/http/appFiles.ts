@@ -32,11 +32,11 @@ const read = (file: string) => readFile(file).catch(() => undefined);
 export function serveApp(folder: string) {
   const root = resolve(folder);
   return async (request: FastifyRequest, reply: FastifyReply) => {
-    const wanted = resolve(root, `.${decodeURIComponent(pathOf(request))}`);
-    const type = TYPES[extname(wanted)];
-    const file = type && wanted.startsWith(root + sep) ? await read(wanted) : undefined;
+    const requestedPath = resolve(root, `.${decodeURIComponent(pathOf(request))}`);
+    const type = TYPES[extname(requestedPath)];
+    const file = type && requestedPath.startsWith(root + sep) ? await read(requestedPath) : undefined;
     if (type && file) {
-      if (HASHED_NAME.test(wanted)) void reply.header('cache-control', 'public, max-age=31536000, immutable');
+      if (HASHED_NAME.test(requestedPath)) void reply.header('cache-control', 'public, max-age=31536000, immutable');
       return reply.type(type).send(file);
     }
     const start = type && type !== HTML ? undefined : await read(resolve(root, 'index.html'));

@@ -1,23 +1,23 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-import { Refusal } from './refusals';
+import { HttpError } from './httpErrors';
 
-const LARGEST_BODY = 5 * 1024 * 1024;
+const MAX_BODY_BYTES = 5 * 1024 * 1024;
 
-const refuseLarge = (body: Buffer) => {
-  if (body.length > LARGEST_BODY) {
-    throw new Refusal(413, { error: 'payload_too_large', error_description: 'Payload too large.' });
+const rejectLarge = (body: Buffer) => {
+  if (body.length > MAX_BODY_BYTES) {
+    throw new HttpError(413, { error: 'payload_too_large', error_description: 'Payload too large.' });
   }
 };
 
 /** For requests that the member can't correct in a form: `what` is for developers. */
-export const malformed = (what: string) => new Refusal(400, { error: 'bad_request', error_description: what });
+export const malformed = (what: string) => new HttpError(400, { error: 'bad_request', error_description: what });
 
 /** Parses JSON, forms and uploads. Handlers get an upload as `FormData`. */
 export function readBodies(app: FastifyInstance) {
   // Clients send this content type without a body too.
   app.addContentTypeParser('application/json', { parseAs: 'buffer' }, async (_: unknown, body: Buffer) => {
-    refuseLarge(body);
+    rejectLarge(body);
     if (body.length === 0) return undefined;
     try {
       return JSON.parse(body.toString());
@@ -36,7 +36,7 @@ export function readBodies(app: FastifyInstance) {
     'multipart/form-data',
     { parseAs: 'buffer' },
     async (request: FastifyRequest, body: Buffer) => {
-      refuseLarge(body);
+      rejectLarge(body);
       const type = request.headers['content-type'] ?? '';
       if (!/boundary=/i.test(type)) throw malformed('The upload names no boundary.');
       try {

@@ -1,6 +1,6 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
-import { SEARCH_HEADERS } from '../answers/wineSearch';
+import { SEARCH_HEADERS } from '../responses/wineSearch';
 
 /** CORS: allows requests from any origin, and lets the app read the search headers. */
 export async function allowCors(request: FastifyRequest, reply: FastifyReply) {

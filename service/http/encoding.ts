@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 
-import { badRequest } from './refusals';
+import { badRequest } from './httpErrors';
 
 /** Whether a text is URL-encoded. "100%" and "50%ab" aren't. */
 function isEncoded(text: string) {
@@ -13,7 +13,7 @@ function isEncoded(text: string) {
 }
 
 /** Rejects path and query parameters that were encoded twice: they arrive here decoded once. */
-export async function refuseDoubleEncoding({ params, query }: FastifyRequest) {
+export async function rejectDoubleEncoding({ params, query }: FastifyRequest) {
   const values = Object.entries({ ...(params as object), ...(query as object) });
   const [name] = values.find(([, value]) => typeof value === 'string' && isEncoded(value)) ?? [];
   if (name !== undefined) throw badRequest({ [name]: 'This value is encoded twice.' });

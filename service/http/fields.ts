@@ -4,15 +4,15 @@ import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bott
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { cutToDay } from '@/utils/isoDates';
 
-import { isCurrency } from '../answers/money';
+import { isCurrency } from '../responses/money';
 
 // Fields that several requests share. Forms show the error texts below the field that they are about.
 
 /** Ids in bodies must be numbers. Some lists contain strings: an app that sends those on should fail here. */
 export const recordId = z.number().int();
 
-export const oneOf = <Value extends number>(values: Record<string, Value>, refusal = 'There is no such choice.') =>
-  z.custom<Value>((value) => Object.values<unknown>(values).includes(value), refusal);
+export const oneOf = <Value extends number>(values: Record<string, Value>, message = 'There is no such choice.') =>
+  z.custom<Value>((value) => Object.values<unknown>(values).includes(value), message);
 
 export const sizeCode = oneOf(BottleSizeKey, 'There is no such bottle size.');
 const NO_SUCH_KIND = 'There is no such kind of consumption.';

@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { pathOf } from './api';
 import type { LoggedRequest, Switches } from './switches';
 
-const KEPT_REQUESTS = 2000;
+const MAX_REQUESTS = 2000;
 
 const describeUpload = (form: FormData) =>
   [...form].map(([name, value]) =>
@@ -20,7 +20,7 @@ export function logRequests(app: FastifyInstance, switches: Switches) {
     const entry = { order, time: new Date().toISOString(), method, path: pathOf(request), query, headers };
     entries.set(request, entry);
     requests.push(entry);
-    if (requests.length > KEPT_REQUESTS) requests.shift();
+    if (requests.length > MAX_REQUESTS) requests.shift();
   });
 
   app.addHook('preValidation', async (request) => {

@@ -25,9 +25,9 @@ export const getSerializer = ({ headers }: FastifyRequest, { otherForms }: Switc
 const FEED = /\/my\/activity\/social$/;
 
 export const serializeResponses =
-  (switches: Switches) => async (request: FastifyRequest, _: unknown, answer: unknown) => {
+  (switches: Switches) => async (request: FastifyRequest, _: unknown, payload: unknown) => {
     const form = getSerializer(request, switches);
-    const written: unknown = JSON.parse(JSON.stringify(answer, form));
+    const written: unknown = JSON.parse(JSON.stringify(payload, form));
     const isRecord = form === otherForm && FEED.test(request.routeOptions.url ?? '') && Array.isArray(written);
     return isRecord ? { ...written, nobody: null } : written;
   };

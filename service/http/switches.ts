@@ -1,7 +1,7 @@
 import { millisPerDay } from '@/utils/isoDates';
 
 /** A response that a test has planned instead of the real one. */
-type PlannedAnswer = {
+type PlannedResponse = {
   method: string;
   /** "*" matches any text. The leading "/api" is optional. */
   path: string;
@@ -27,7 +27,7 @@ export type LoggedRequest = {
 
 /** Lets tests and developers make the service misbehave, and read which requests it got. */
 export type Switches = {
-  planned: PlannedAnswer[];
+  planned: PlannedResponse[];
   /** Milliseconds. */
   tokenLifetime: number;
   refuseRefresh: boolean;

@@ -1,4 +1,4 @@
-import { LABEL_SIZE } from '../answers/pictures';
+import { LABEL_SIZE } from '../responses/pictures';
 import { createCanvas, type Canvas } from './canvas';
 import { curved, ellipse, rectangle, type Shape } from './shapes';
 import { paintLabel, type LabelText } from './wineLabel';

@@ -1,4 +1,4 @@
-import { PHOTO_SIZE } from '../answers/pictures';
+import { PHOTO_SIZE } from '../responses/pictures';
 import { pick } from '../data/pick';
 import { createCanvas, type Canvas } from './canvas';
 import { curved, ellipse, rectangle } from './shapes';

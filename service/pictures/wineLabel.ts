@@ -1,4 +1,4 @@
-import { LABEL_SIZE } from '../answers/pictures';
+import { LABEL_SIZE } from '../responses/pictures';
 import { pick } from '../data/pick';
 import { createCanvas, type Canvas } from './canvas';
 import { MOTIFS, type LabelColours } from './motifs';

@@ -1,12 +1,12 @@
 import { z } from 'zod';
 
-import { findMember, findMemberBy, isTaken } from '../answers/members';
+import { findMember, findMemberBy, isTaken } from '../responses/members';
 import { sendVerification } from '../changes/sendVerification';
 import { newMember } from '../data/members';
 import { LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
 import { handle, recordId } from '../http/fields';
-import { badRequest, notFound } from '../http/refusals';
+import { badRequest, notFound } from '../http/httpErrors';
 
 const isPublic = { config: { public: true } };
 const email = z.email('This is not an e-mail address.');
@@ -63,10 +63,10 @@ export const account: Resource = (api, { store, report }) => {
     '/users/email/verification',
     { schema: { body: z.strictObject({ token: z.string() }) } },
     async ({ body }) => {
-      const isAsked = ({ token, expired }: { token: string; expired?: boolean }) => token === body.token && !expired;
-      const member = store.members.all().find(({ emailTokens }) => emailTokens.some(isAsked));
+      const isMatch = ({ token, expired }: { token: string; expired?: boolean }) => token === body.token && !expired;
+      const member = store.members.all().find(({ emailTokens }) => emailTokens.some(isMatch));
       if (!member) throw badRequest({ token: 'This link is no longer valid.' });
-      const emailTokens = member.emailTokens.filter((one) => !isAsked(one));
+      const emailTokens = member.emailTokens.filter((one) => !isMatch(one));
       store.members.put({ ...member, emailTokens, isEmailValid: true });
       return {};
     },

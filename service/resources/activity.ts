@@ -3,11 +3,11 @@ import { z } from 'zod';
 import type { ActingMember } from '@/api/records/activity';
 import type { WineReview } from '@/api/records/note';
 
-import { actionsOf, isWithin } from '../answers/actions';
-import { findMember } from '../answers/members';
-import { newestFirst, noteWithWine } from '../answers/notes';
-import { photoId, photoUrl, PHOTO_SIZE } from '../answers/pictures';
-import { followedBy } from '../answers/relations';
+import { actionsOf, isWithin } from '../responses/actions';
+import { findMember } from '../responses/members';
+import { newestFirst, noteWithWine } from '../responses/notes';
+import { photoId, photoUrl, PHOTO_SIZE } from '../responses/pictures';
+import { followedBy } from '../responses/relations';
 import type { Resource } from '../http/api';
 import { date } from '../http/fields';
 

@@ -4,9 +4,9 @@ import type { BottleResponse } from '@/api/records/bottle';
 import { BottleState } from '@/constants/bottles';
 import { NO_BIN_LABEL } from '@/constants/locations';
 
-import { bottleRecord } from '../answers/bottleRecords';
-import { bottlesOfMember } from '../answers/ownedBottles';
-import { findWine } from '../answers/wineIdentity';
+import { bottleRecord } from '../responses/bottleRecords';
+import { bottlesOfMember } from '../responses/ownedBottles';
+import { findWine } from '../responses/wineIdentity';
 import { addPurchase, type NewBottle } from '../changes/addPurchase';
 import {
   bottleChanges,
@@ -28,7 +28,7 @@ import {
   purchaseNote,
   sizeCode,
 } from '../http/fields';
-import { badRequest, orNotFound } from '../http/refusals';
+import { badRequest, orNotFound } from '../http/httpErrors';
 
 const deliveryState = z.enum(['delivered', 'pending']);
 

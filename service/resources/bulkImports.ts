@@ -4,8 +4,8 @@ import type { BulkImport, ImportBatch } from '@/api/records/bulkImport';
 import { BottleSizeKey, type BottleSizeLabel } from '@/constants/bottles';
 import { getConsumptionTypeDisplayForKey } from '@/constants/consumptionTypes';
 
-import { labelThumbnailUrl } from '../answers/pictures';
-import { findWine, wineIdentity } from '../answers/wineIdentity';
+import { labelThumbnailUrl } from '../responses/pictures';
+import { findWine, wineIdentity } from '../responses/wineIdentity';
 import { checkConsumptionDate, checkDeliveryDate } from '../changes/changeBottles';
 import { importLine } from '../changes/importLine';
 import { id, type Resource, type Viewer } from '../http/api';
@@ -20,7 +20,7 @@ import {
   purchaseNote,
   recordId,
 } from '../http/fields';
-import { badRequest, orNotFound } from '../http/refusals';
+import { badRequest, orNotFound } from '../http/httpErrors';
 import type { ImportLine, StoredBatch } from '../store/records';
 
 const lineParams = z.strictObject({ id });
@@ -48,7 +48,7 @@ const edit = z.strictObject({
   Bin: z.string().optional(),
 });
 
-const wanted = z.union([
+const bodySchema = z.union([
   z.strictObject({ ImportBatchIds: z.array(z.string()).min(1) }),
   z.strictObject({ BulkImportIds: z.array(recordId).min(1) }),
 ]);
@@ -142,7 +142,7 @@ export const bulkImports: Resource = (api, { store }) => {
     },
   );
 
-  api.post('/bulk-imports/batches/import', { schema: { body: wanted } }, async ({ viewer, body }) => {
+  api.post('/bulk-imports/batches/import', { schema: { body: bodySchema } }, async ({ viewer, body }) => {
     const lines =
       'ImportBatchIds' in body
         ? body.ImportBatchIds.flatMap((batch) => linesOfBatch(viewer, batch))

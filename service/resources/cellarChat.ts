@@ -3,13 +3,13 @@ import { z } from 'zod';
 
 import type { CellarAgentResponse } from '@/api/records/assistant';
 
-import { replyTo } from '../answers/cellarChat';
+import { replyTo } from '../responses/cellarChat';
 import type { Resource, Viewer } from '../http/api';
 import { flag, recordId } from '../http/fields';
-import { orNotFound, Refusal } from '../http/refusals';
+import { orNotFound, HttpError } from '../http/httpErrors';
 
 /** Longer than the app's timeout. */
-const SLOW_ANSWER = 65_000;
+const SLOW_RESPONSE_MS = 65_000;
 
 /** `text` may be anything, because the assistant may respond with any value. */
 const message = z.looseObject({ text: z.unknown(), author: z.enum(['user', 'assistant', 'front-end']) });
@@ -33,9 +33,9 @@ export const cellarChat: Resource = (api, { store }) => {
     { schema: { body: z.strictObject({ prompt: z.string().min(1), iAgentConversation: recordId.optional() }) } },
     async ({ viewer, body: { prompt, iAgentConversation } }): Promise<CellarAgentResponse> => {
       if (/\bfail\b/i.test(prompt)) {
-        throw new Refusal(500, { error: 'server_error', error_description: 'The assistant is out.' });
+        throw new HttpError(500, { error: 'server_error', error_description: 'The assistant is out.' });
       }
-      if (/\bslow\b/i.test(prompt)) await setTimeout(SLOW_ANSWER, undefined, { ref: false });
+      if (/\bslow\b/i.test(prompt)) await setTimeout(SLOW_RESPONSE_MS, undefined, { ref: false });
       const conversation =
         iAgentConversation === undefined
           ? store.conversations.put({ iAgentConversation: store.conversations.nextKey(), iUser: viewer.iUser })

@@ -4,9 +4,9 @@ import type { CellarHierarchyNode, CellarTimePoint } from '@/api/records/chart';
 import { BottleState } from '@/constants/bottles';
 import { cutToDay } from '@/utils/isoDates';
 
-import { bottlesOfMember, type OwnedBottle } from '../answers/ownedBottles';
-import { drinkingWindow, OPEN_END } from '../answers/wineFacts';
-import { familyOf, findWine } from '../answers/wineIdentity';
+import { bottlesOfMember, type OwnedBottle } from '../responses/ownedBottles';
+import { drinkingWindow, OPEN_END } from '../responses/wineFacts';
+import { familyOf, findWine } from '../responses/wineIdentity';
 import type { Resource, Viewer } from '../http/api';
 import type { WineFamily } from '../store/records';
 

@@ -1,11 +1,11 @@
 import { z } from 'zod';
 
-import { findMember } from '../answers/members';
-import { byText, commentRecord, findNote, matchesQuery, noteWithWine, type FoundNotes } from '../answers/notes';
-import { hasAccess } from '../answers/relations';
+import { findMember } from '../responses/members';
+import { byText, commentRecord, findNote, matchesQuery, noteWithWine, type FoundNotes } from '../responses/notes';
+import { hasAccess } from '../responses/relations';
 import { newComment, notifyMember } from '../changes/sendMessage';
 import { id, page, paging, wineParams, type Resource } from '../http/api';
-import { notFound, orNotFound, Refusal } from '../http/refusals';
+import { notFound, orNotFound, HttpError } from '../http/httpErrors';
 
 const noteParams = wineParams.extend({ iNote: id });
 
@@ -23,7 +23,7 @@ export const comments: Resource = (api, { store }) => {
       if (note.iWine !== iWine) throw notFound('The wine has no such note.');
       const author = findMember(store, note.iUser);
       if (!note.AllowComments || !hasAccess(store, author, 'AcceptComments', iUser)) {
-        throw new Refusal(400, {
+        throw new HttpError(400, {
           error: 'not_accepting_comments',
           error_description: 'The user is not currently accepting comments on this tasting note.',
         });
@@ -49,7 +49,7 @@ export const comments: Resource = (api, { store }) => {
       if (comment.iNote !== iNote || findNote(store, iNote).iWine !== iWine) {
         throw notFound('The note has no such comment.');
       }
-      if (comment.iUser !== viewer.iUser) throw new Refusal(403, { error: 'forbidden' });
+      if (comment.iUser !== viewer.iUser) throw new HttpError(403, { error: 'forbidden' });
       store.comments.remove(iComment);
       return {};
     },

@@ -2,12 +2,12 @@ import { z } from 'zod';
 
 import type { MemberSummary } from '@/api/records/member';
 
-import { findMember, memberSummary } from '../answers/members';
-import { areFriends, relation } from '../answers/relations';
+import { findMember, memberSummary } from '../responses/members';
+import { areFriends, relation } from '../responses/relations';
 import { friendRequest, newFollower, requestAccepted, notifyMember, toProfile } from '../changes/sendMessage';
 import type { Resource } from '../http/api';
 import { recordId } from '../http/fields';
-import { badRequest } from '../http/refusals';
+import { badRequest } from '../http/httpErrors';
 import type { Relation } from '../store/records';
 
 /** Following, friendship and ignoring. Every change has the other member in its body, DELETE too. */
@@ -26,9 +26,9 @@ export const connections: Resource = (api, { store }) => {
     const { iUser } = viewer;
     return store.relations
       .where('to', iUser)
-      .filter(({ from, offersFriendship }) => {
-        const { offersFriendship: accepted, declined } = relation(store, iUser, from);
-        return offersFriendship && !accepted && !declined;
+      .filter(({ from, hasSentRequest }) => {
+        const { hasSentRequest: accepted, declined } = relation(store, iUser, from);
+        return hasSentRequest && !accepted && !declined;
       })
       .map(({ from }) => memberSummary(viewer, findMember(store, from)));
   });
@@ -50,11 +50,11 @@ export const connections: Resource = (api, { store }) => {
   api.post('/social/friend', { schema }, async ({ viewer: { member, iUser }, body }) => {
     const other = findOther(iUser, body);
     const [mine, theirs] = [relation(store, iUser, other), relation(store, other, iUser)];
-    change(iUser, other, { offersFriendship: true, declined: false });
-    change(other, iUser, { declined: false, ...(mine.declined && { offersFriendship: false }) });
-    if (!mine.offersFriendship || theirs.declined) {
-      const tell = areFriends(store, iUser, other) ? requestAccepted : friendRequest;
-      notifyMember(store, other, iUser, tell(iUser, member.Name, toProfile(iUser)));
+    change(iUser, other, { hasSentRequest: true, declined: false });
+    change(other, iUser, { declined: false, ...(mine.declined && { hasSentRequest: false }) });
+    if (!mine.hasSentRequest || theirs.declined) {
+      const createMessage = areFriends(store, iUser, other) ? requestAccepted : friendRequest;
+      notifyMember(store, other, iUser, createMessage(iUser, member.Name, toProfile(iUser)));
     }
     return {};
   });
@@ -65,8 +65,8 @@ export const connections: Resource = (api, { store }) => {
     { schema: { ...schema, querystring: z.object({ decline: z.literal('1').optional() }) } },
     async ({ viewer, body, query }) => {
       const other = findOther(viewer.iUser, body);
-      if (areFriends(store, viewer.iUser, other)) change(other, viewer.iUser, { offersFriendship: false });
-      change(viewer.iUser, other, { offersFriendship: false, ...(query.decline && { declined: true }) });
+      if (areFriends(store, viewer.iUser, other)) change(other, viewer.iUser, { hasSentRequest: false });
+      change(viewer.iUser, other, { hasSentRequest: false, ...(query.decline && { declined: true }) });
       return {};
     },
   );

@@ -2,8 +2,8 @@ import { z } from 'zod';
 
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 
-import type { OwnedBottle } from '../answers/ownedBottles';
-import { findWine } from '../answers/wineIdentity';
+import type { OwnedBottle } from '../responses/ownedBottles';
+import { findWine } from '../responses/wineIdentity';
 import { addPurchase } from '../changes/addPurchase';
 import {
   bottleChanges,

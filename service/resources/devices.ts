@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { messagingToken } from '../answers/messagingToken';
+import { messagingToken } from '../responses/messagingToken';
 import type { Resource } from '../http/api';
 
 export const devices: Resource = (api, { store }) => {

@@ -2,9 +2,9 @@ import { z } from 'zod';
 
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-import { placeOf } from '../answers/wineIdentity';
+import { placeOf } from '../responses/wineIdentity';
 import type { Resource } from '../http/api';
-import { notFound } from '../http/refusals';
+import { notFound } from '../http/httpErrors';
 import { drawBottle } from '../pictures/bottlePhoto';
 import { drawPortrait } from '../pictures/portrait';
 import { drawLabel, type LabelText } from '../pictures/wineLabel';
@@ -13,16 +13,16 @@ const params = z.strictObject({ file: z.string().regex(/^[\w-]+\.jpg$/) });
 
 /** Uploaded pictures, and generated ones for the starting data. */
 export const images: Resource = (api, { store }) => {
-  const drawn = new Map<string, Buffer>();
+  const cache = new Map<string, Buffer>();
 
   /** "label-11" is the label of family 11, "label-11-2" another photo of it. */
   function labelText(name: string): LabelText | undefined {
     const [, family, variant = 1] = /^label-(\d+)(?:-(\d+))?$/.exec(name) ?? [];
-    const known = store.families.get(Number(family));
+    const existing = store.families.get(Number(family));
     return (
-      known && {
-        name: decodeHtmlEntities(known.Wine),
-        place: placeOf(known).split(', ').at(-1),
+      existing && {
+        name: decodeHtmlEntities(existing.Wine),
+        place: placeOf(existing).split(', ').at(-1),
         design: Number(family) + 4 * (Number(variant) - 1),
       }
     );
@@ -56,9 +56,9 @@ export const images: Resource = (api, { store }) => {
       const upload = store.uploads.get(key);
       if (upload) return reply.type(upload.type).send(upload.data);
 
-      const picture = drawn.get(key) ?? draw(name);
+      const picture = cache.get(key) ?? draw(name);
       if (!picture) throw notFound('There is no such picture.');
-      drawn.set(key, picture);
+      cache.set(key, picture);
       return reply.type('image/png').send(picture);
     });
   }

@@ -2,13 +2,13 @@ import { z } from 'zod';
 
 import type { SimilarWine } from '@/api/records/assistant';
 
-import { opinionOf, scoresOf } from '../answers/wineFacts';
-import { findWine, wineIdentity } from '../answers/wineIdentity';
+import { opinionOf, scoresOf } from '../responses/wineFacts';
+import { findWine, wineIdentity } from '../responses/wineIdentity';
 import { BLANKWATER } from '../data/catalogue';
 import { foodPairing, isSame, similarity, similarSummary, summary, willYouLikeIt } from '../data/insights';
 import { wineParams, type Resource } from '../http/api';
 import { flag } from '../http/fields';
-import { Refusal } from '../http/refusals';
+import { HttpError } from '../http/httpErrors';
 import type { WineFamily } from '../store/records';
 
 const SIMILAR_WINES = 6;
@@ -31,7 +31,7 @@ export const insights: Resource = (api, { store }) => {
 
   api.get('/insights/summary/:iWine', { schema }, async ({ params: { iWine } }) => {
     if (iWine === BLANKWATER) {
-      throw new Refusal(500, { error: 'server_error', error_description: 'There is nothing to summarise.' });
+      throw new HttpError(500, { error: 'server_error', error_description: 'There is nothing to summarise.' });
     }
     return { data: summary(identify(iWine), store.notes.where('iWine', iWine).length) };
   });

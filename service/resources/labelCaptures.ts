@@ -4,14 +4,14 @@ import { z } from 'zod';
 import type { LabelCapture, LabelSearchResponse } from '@/api/records/labelCapture';
 import { NO_LABEL_MATCH } from '@/constants/search';
 
-import { labelThumbnailUrl, labelUrl } from '../answers/pictures';
-import { categoryOf, familyOf, findWine, sortForm, wineIdentity } from '../answers/wineIdentity';
-import { familyRecord, searchSummary } from '../answers/wineSearch';
+import { labelThumbnailUrl, labelUrl } from '../responses/pictures';
+import { categoryOf, familyOf, findWine, sortForm, wineIdentity } from '../responses/wineIdentity';
+import { familyRecord, searchSummary } from '../responses/wineSearch';
 import { LABEL_RESULTS } from '../data/captures';
 import { id, page, paging, wineParams, type Resource, type Viewer } from '../http/api';
 import { malformed, uploadedPicture } from '../http/bodies';
 import { recordId } from '../http/fields';
-import { orNotFound, Refusal } from '../http/refusals';
+import { orNotFound, HttpError } from '../http/httpErrors';
 import type { Capture, StoredLabel } from '../store/records';
 
 const match = z.strictObject({ iWine: recordId, iCapture: recordId });
@@ -51,7 +51,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
     store.wines.put({ ...wine, labels: wine.labels.filter(({ LabelId }) => LabelId !== labelId) });
   };
 
-  const keepPhoto = async (body: unknown, field: string) => {
+  const savePhoto = async (body: unknown, field: string) => {
     const photo = randomUUID();
     store.uploads.put({ path: `labels/${photo}`, ...(await uploadedPicture(body, field)) });
     return photo;
@@ -62,7 +62,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
     if (!(body instanceof FormData) || body.get('groupByWine') !== 'true') {
       throw malformed('A photo search sends "groupByWine" with "true".');
     }
-    const photo = await keepPhoto(body, 'image');
+    const photo = await savePhoto(body, 'image');
     const { text, families } = LABEL_RESULTS[switches.nextLabelResult] ?? { families: [] };
     switches.nextLabelResult = (switches.nextLabelResult + 1) % LABEL_RESULTS.length;
     const { iCapture } = store.captures.put({
@@ -138,7 +138,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
 
   api.post('/images/wine/:iWine/labels', { schema: { params: wineParams } }, async ({ viewer, params, body }) => {
     const { iWine, labels, Vintage } = findWine(store, params.iWine);
-    const FileName = await keepPhoto(body, 'szLabel');
+    const FileName = await savePhoto(body, 'szLabel');
     const iLabel = Math.max(iWine * 10, ...labels.map(({ LabelId }) => LabelId)) + 1;
     addLabel(iWine, { LabelId: iLabel, FileName, iUploadUser: viewer.iUser, Vintage });
     return { data: { FileName, iLabel, iWine } };
@@ -150,7 +150,7 @@ export const labelCaptures: Resource = (api, { store, switches }) => {
     async ({ viewer, params: { iWine, LabelId } }) => {
       const label = findWine(store, iWine).labels.find((one) => one.LabelId === LabelId);
       if (orNotFound(label, 'There is no such label.').iUploadUser !== viewer.iUser) {
-        throw new Refusal(403, { error: 'forbidden' });
+        throw new HttpError(403, { error: 'forbidden' });
       }
       removeLabel(iWine, LabelId);
       return {};

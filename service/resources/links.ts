@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { id, type Resource } from '../http/api';
 
 /** The app requests the link's target as JSON; browsers are redirected to the web page. */
-const answer = (request: FastifyRequest, reply: FastifyReply, path: string) =>
+const respond = (request: FastifyRequest, reply: FastifyReply, path: string) =>
   request.headers.accept?.includes('application/json') ? { url: `quorvel://${path}` } : reply.redirect(`/web/${path}`);
 
 const PAGES = { wine: 'm/wines', note: 'm/notes', profile: 'forward/user/view' } as const;
@@ -13,7 +13,7 @@ const PAGES = { wine: 'm/wines', note: 'm/notes', profile: 'forward/user/view' }
 export const sharedLinks: Resource = (api) => {
   for (const [kind, page] of Object.entries(PAGES)) {
     api.get(`/${kind}/:id`, { schema: { params: z.strictObject({ id }) } }, async (request, reply) =>
-      answer(request, reply, `${page}/${request.params.id}`),
+      respond(request, reply, `${page}/${request.params.id}`),
     );
   }
 };
@@ -23,6 +23,6 @@ const shortPath = z.string().regex(/^[\w-][\w./-]*$/);
 /** Short links in mails: `/s/activity` opens the activity feed. */
 export const shortLinks: Resource = (api) => {
   api.get('/*', { schema: { params: z.strictObject({ '*': shortPath }) } }, async (request, reply) =>
-    answer(request, reply, `forward/${request.params['*']}`),
+    respond(request, reply, `forward/${request.params['*']}`),
   );
 };

@@ -2,15 +2,15 @@ import { z } from 'zod';
 
 import type { MemberSearchResult, MemberSummary, UserProfile } from '@/api/records/member';
 
-import { findMember, homeOf, memberCounts, memberSummary } from '../answers/members';
-import { bottlesOfMember } from '../answers/ownedBottles';
-import { photoUrl } from '../answers/pictures';
-import { followedBy, followersOf, friendsOf, hasAccess, relationFlags } from '../answers/relations';
-import { scoresOf } from '../answers/wineFacts';
-import { findWine, fold, shortIdentity } from '../answers/wineIdentity';
+import { findMember, homeOf, memberCounts, memberSummary } from '../responses/members';
+import { bottlesOfMember } from '../responses/ownedBottles';
+import { photoUrl } from '../responses/pictures';
+import { followedBy, followersOf, friendsOf, hasAccess, relationFlags } from '../responses/relations';
+import { scoresOf } from '../responses/wineFacts';
+import { findWine, fold, shortIdentity } from '../responses/wineIdentity';
 import { id, page, paging, type Resource, type Viewer } from '../http/api';
 import { bottleState } from '../http/fields';
-import { Refusal } from '../http/refusals';
+import { HttpError } from '../http/httpErrors';
 import type { Member } from '../store/records';
 
 const userParams = z.strictObject({ iUser: id });
@@ -31,10 +31,10 @@ export const members: Resource = (api, { store }) => {
     '/search/users',
     { schema: { querystring: z.object({ ...paging, q: z.string() }) } },
     async ({ viewer, query }): Promise<{ Results: MemberSearchResult[]; Summary: { Rows: number } }> => {
-      const wanted = fold(query.q.trim());
+      const term = fold(query.q.trim());
       const found = store.members
         .all()
-        .filter(({ Name, FullName, fRealName }) => fold(fRealName ? `${Name} ${FullName}` : Name).includes(wanted));
+        .filter(({ Name, FullName, fRealName }) => fold(fRealName ? `${Name} ${FullName}` : Name).includes(term));
       return {
         Results: page(found, query).map((member) => searchRow(viewer, member)),
         Summary: { Rows: found.length },
@@ -94,7 +94,7 @@ export const members: Resource = (api, { store }) => {
     async ({ viewer, params, query }) => {
       const owner = findMember(store, params.iUser);
       if (!hasAccess(store, owner, 'Browseable', viewer.iUser)) {
-        throw new Refusal(403, { error: 'forbidden', error_description: 'This cellar is closed.' });
+        throw new HttpError(403, { error: 'forbidden', error_description: 'This cellar is closed.' });
       }
       const bottles = bottlesOfMember(store, owner.iUser).filter(
         ({ bottle }) => bottle.BottleState === query.bottleState,

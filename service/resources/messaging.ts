@@ -3,11 +3,11 @@ import { z } from 'zod';
 
 import type { InboxMessage } from '@/api/records/inboxMessage';
 
-import { findMemberBy } from '../answers/members';
-import { messagingToken } from '../answers/messagingToken';
-import { photoUrl } from '../answers/pictures';
+import { findMemberBy } from '../responses/members';
+import { messagingToken } from '../responses/messagingToken';
+import { photoUrl } from '../responses/pictures';
 import type { Resource } from '../http/api';
-import { orNotFound, Refusal } from '../http/refusals';
+import { orNotFound, HttpError } from '../http/httpErrors';
 
 const event = z.strictObject({ email: z.string(), messageId: z.string() });
 
@@ -15,10 +15,10 @@ const event = z.strictObject({ email: z.string(), messageId: z.string() });
 export const messaging: Resource = (api, { store }) => {
   /** A build without a key sends an empty one. */
   const findReader = (email: string, headers: IncomingHttpHeaders) => {
-    if (headers['api-key'] === undefined) throw new Refusal(401, { error: 'no_api_key' });
+    if (headers['api-key'] === undefined) throw new HttpError(401, { error: 'no_api_key' });
     const member = findMemberBy(store, 'Email', email);
     if (!member || headers.authorization !== `Bearer ${messagingToken(member)}`) {
-      throw new Refusal(401, { error: 'invalid_token' });
+      throw new HttpError(401, { error: 'invalid_token' });
     }
     return member;
   };

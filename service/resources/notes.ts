@@ -1,10 +1,10 @@
 import { z } from 'zod';
 
-import type { Read } from '@/utils/answers/reading';
+import type { Infer } from '@/utils/parsing/schema';
 import type { noteTranslations, WineReview } from '@/api/records/note';
 import { NOTE_LENGTHS, notesSortByValues, type NotesSortByValue } from '@/constants/notes';
 
-import { findMember } from '../answers/members';
+import { findMember } from '../responses/members';
 import {
   commentRecord,
   findNote,
@@ -15,11 +15,11 @@ import {
   sortNotes,
   type FoundNotes,
   type SingleNote,
-} from '../answers/notes';
-import { findWine, wineIdentity } from '../answers/wineIdentity';
+} from '../responses/notes';
+import { findWine, wineIdentity } from '../responses/wineIdentity';
 import { id, page, paging, wineParams, type Resource, type Viewer } from '../http/api';
 import { date, flag, text } from '../http/fields';
-import { notFound, Refusal } from '../http/refusals';
+import { notFound, HttpError } from '../http/httpErrors';
 import type { Note } from '../store/records';
 
 const noteParams = wineParams.extend({ iNote: id });
@@ -54,7 +54,7 @@ const stored = (body: z.infer<typeof noteBody>) => ({
 export const notes: Resource = (api, { store }) => {
   const findOwn = ({ iUser }: Viewer, params: z.infer<typeof noteParams>) => {
     const note = findOfWine(params);
-    if (note.iUser !== iUser) throw new Refusal(403, { error: 'forbidden' });
+    if (note.iUser !== iUser) throw new HttpError(403, { error: 'forbidden' });
     return note;
   };
 
@@ -75,8 +75,8 @@ export const notes: Resource = (api, { store }) => {
     },
     async ({ viewer, params, query }): Promise<WineReview[]> => {
       const { iWine } = findWine(store, params.iWine);
-      const wanted = store.notes.where('iWine', iWine).filter(({ iUser }) => !query.my || iUser === viewer.iUser);
-      return page(sortNotes(store, wanted, query.sortBy), query).map((note) => {
+      const notes = store.notes.where('iWine', iWine).filter(({ iUser }) => !query.my || iUser === viewer.iUser);
+      return page(sortNotes(store, notes, query.sortBy), query).map((note) => {
         const { ProfilePhotoUrl, ...record } = noteRecord(viewer, note);
         return query.includeProfilePhoto ? { ...record, ProfilePhotoUrl } : record;
       });
@@ -109,18 +109,18 @@ export const notes: Resource = (api, { store }) => {
     return {};
   });
 
-  const answerNote = (viewer: Viewer, note: Note): SingleNote => {
+  const createNoteResponse = (viewer: Viewer, note: Note): SingleNote => {
     const { iWine, Wine, Vintage } = wineIdentity(store, findWine(store, note.iWine));
     const comments = store.comments.where('iNote', note.iNote).map((comment) => commentRecord(viewer, comment));
     return { Note: noteRecord(viewer, note), Comments: comments, Wine: { iWine, Wine, Vintage } };
   };
 
   api.get('/wines/:iWine/notes/:iNote', { schema: { params: noteParams } }, async ({ viewer, params }) =>
-    answerNote(viewer, findOfWine(params)),
+    createNoteResponse(viewer, findOfWine(params)),
   );
 
   api.get('/notes/:iNote', { schema: { params: z.strictObject({ iNote: id }) } }, async ({ viewer, params }) =>
-    answerNote(viewer, findNote(store, params.iNote)),
+    createNoteResponse(viewer, findNote(store, params.iNote)),
   );
 
   const vote = ({ iUser }: Viewer, note: Note, isHelpful: boolean) => {
@@ -142,13 +142,17 @@ export const notes: Resource = (api, { store }) => {
   api.post(
     '/notes/translate',
     { schema: { body: z.strictObject({ text: z.string(), lang: z.string().min(2) }) } },
-    async ({ body: { text, lang } }): Promise<Read<typeof noteTranslations>> => {
+    async ({ body: { text, lang } }): Promise<Infer<typeof noteTranslations>> => {
       const language = /\b(les|est|nez)\b/.test(text) ? 'fr' : 'en';
       return [{ detectedLanguage: { language, score: 1 }, translations: [{ text: `[${lang}] ${text}` }] }];
     },
   );
 
-  const answerSearch = (viewer: Viewer, found: Note[], range: { limit: number; offset: number }): FoundNotes => ({
+  const createSearchResponse = (
+    viewer: Viewer,
+    found: Note[],
+    range: { limit: number; offset: number },
+  ): FoundNotes => ({
     Results: page(newestFirst(found), range).map((note) => noteWithWine(viewer, note)),
     Summary: { Rows: found.length },
   });
@@ -162,11 +166,11 @@ export const notes: Resource = (api, { store }) => {
       const author = iUser === 0 ? undefined : findMember(store, iUser);
       const written = author ? store.notes.where('iUser', iUser) : store.notes.all();
       const found = written.filter(({ iWine, TastingNotes }) => matchesQuery(store, q, iWine, TastingNotes));
-      return { ...answerSearch(viewer, found, query), Username: author?.Name };
+      return { ...createSearchResponse(viewer, found, query), Username: author?.Name };
     },
   );
 
   api.get('/my/notes', { schema: { querystring: z.object(paging) } }, async ({ viewer, query }) =>
-    answerSearch(viewer, store.notes.where('iUser', viewer.iUser), query),
+    createSearchResponse(viewer, store.notes.where('iUser', viewer.iUser), query),
   );
 };

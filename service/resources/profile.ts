@@ -3,13 +3,13 @@ import { z } from 'zod';
 
 import type { MyProfile } from '@/api/records/profile';
 
-import { isTaken } from '../answers/members';
-import { ownProfile } from '../answers/profile';
+import { isTaken } from '../responses/members';
+import { ownProfile } from '../responses/profile';
 import { sendVerification } from '../changes/sendVerification';
 import { id, type Resource } from '../http/api';
 import { uploadedPicture } from '../http/bodies';
 import { handle } from '../http/fields';
-import { badRequest, orNotFound } from '../http/refusals';
+import { badRequest, orNotFound } from '../http/httpErrors';
 
 const TEXTS = ['country', 'province', 'city', 'favoriteRegion', 'dreamWine', 'biography'] as const;
 

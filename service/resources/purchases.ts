@@ -2,14 +2,14 @@ import { z } from 'zod';
 
 import type { WinePurchase, WinePurchasesResponse } from '@/api/records/purchase';
 
-import { purchaseRecord } from '../answers/bottleRecords';
-import { bottlesOfPurchases } from '../answers/ownedBottles';
-import { findWine, wineIdentity } from '../answers/wineIdentity';
+import { purchaseRecord } from '../responses/bottleRecords';
+import { bottlesOfPurchases } from '../responses/ownedBottles';
+import { findWine, wineIdentity } from '../responses/wineIdentity';
 import { bottleChanges, purchaseChanges } from '../changes/bottleRequests';
 import { changeBottles, checkDeliveryDate } from '../changes/changeBottles';
 import { id, wineParams, type Resource, type Viewer } from '../http/api';
 import { currency, dateOrNone, price, purchaseNote } from '../http/fields';
-import { notFound, orNotFound } from '../http/refusals';
+import { notFound, orNotFound } from '../http/httpErrors';
 
 export const purchases: Resource = (api, { store }) => {
   const purchasesOf = (viewer: Viewer, iWine: number): WinePurchase[] =>

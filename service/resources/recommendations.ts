@@ -1,13 +1,13 @@
 import type { DiscoveryItem } from '@/api/records/discovery';
 import type { MemberSummary } from '@/api/records/member';
 
-import { homeOf, memberSummary } from '../answers/members';
-import { newestFirst } from '../answers/notes';
-import { bottlesOfMember } from '../answers/ownedBottles';
-import { labelThumbnailUrl, labelUrl } from '../answers/pictures';
-import { areFriends, followedBy, relation } from '../answers/relations';
-import { readyWines, scoresOf } from '../answers/wineFacts';
-import { findWine, shortIdentity } from '../answers/wineIdentity';
+import { homeOf, memberSummary } from '../responses/members';
+import { newestFirst } from '../responses/notes';
+import { bottlesOfMember } from '../responses/ownedBottles';
+import { labelThumbnailUrl, labelUrl } from '../responses/pictures';
+import { areFriends, followedBy, relation } from '../responses/relations';
+import { readyWines, scoresOf } from '../responses/wineFacts';
+import { findWine, shortIdentity } from '../responses/wineIdentity';
 import type { Resource, Viewer } from '../http/api';
 
 const LENGTH = 12;

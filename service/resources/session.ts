@@ -4,9 +4,9 @@ import { z } from 'zod';
 import type { AuthToken } from '@/api/records/session';
 import { millisPerDay } from '@/utils/isoDates';
 
-import { findMemberBy } from '../answers/members';
+import { findMemberBy } from '../responses/members';
 import type { Resource } from '../http/api';
-import { Refusal, refusedFields } from '../http/refusals';
+import { HttpError, fieldErrors } from '../http/httpErrors';
 
 const signIn = z.object({
   username: z.string(),
@@ -36,20 +36,21 @@ export const session: Resource = (api, { store, switches }) => {
   const findMember = (nameOrEmail: string) =>
     findMemberBy(store, 'Name', nameOrEmail) ?? findMemberBy(store, 'Email', nameOrEmail);
 
-  const refuse = (description: string) => new Refusal(400, { error: 'invalid_grant', error_description: description });
+  const invalidGrant = (description: string) =>
+    new HttpError(400, { error: 'invalid_grant', error_description: description });
 
   api.post(
     '/auth/token',
     { config: { public: true }, schema: { body: z.discriminatedUnion('grant_type', [signIn, refresh]) } },
     async ({ body }): Promise<AuthToken> => {
       if (body.grant_type === 'refresh_token') {
-        const [known] = store.sessions.where('refresh_token', body.refresh_token);
-        if (!known || switches.refuseRefresh) throw refuse('The refresh token is not valid.');
-        return issueToken(known.iUser);
+        const [existing] = store.sessions.where('refresh_token', body.refresh_token);
+        if (!existing || switches.refuseRefresh) throw invalidGrant('The refresh token is not valid.');
+        return issueToken(existing.iUser);
       }
       const member = findMember(body.username);
-      if (!member) throw new Refusal(400, refusedFields({ username: 'There is no such member.' }));
-      if (member.password !== body.password) throw refuse('The password is wrong.');
+      if (!member) throw new HttpError(400, fieldErrors({ username: 'There is no such member.' }));
+      if (member.password !== body.password) throw invalidGrant('The password is wrong.');
       return issueToken(member.iUser);
     },
   );
@@ -59,7 +60,7 @@ export const session: Resource = (api, { store, switches }) => {
     { config: { public: true }, schema: { body: federated } },
     async ({ body }): Promise<AuthToken> => {
       const member = findMember(body.id_token);
-      if (!member) throw refuse('The identity token is not valid.');
+      if (!member) throw invalidGrant('The identity token is not valid.');
       return issueToken(member.iUser);
     },
   );

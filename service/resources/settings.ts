@@ -4,12 +4,12 @@ import type { AlertSettings } from '@/api/records/settings';
 import { DrinkabilityFormula, NOT_SPECIFIED, PriceDisplayOptions } from '@/constants/preferences';
 import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
 
-import { isCurrency } from '../answers/money';
+import { isCurrency } from '../responses/money';
 import { savePlaceNames } from '../changes/savePlaceNames';
 import { LOCALES } from '../data/referenceLists';
 import type { Resource } from '../http/api';
 import { flag, oneOf } from '../http/fields';
-import { badRequest } from '../http/refusals';
+import { badRequest } from '../http/httpErrors';
 import type { Member } from '../store/records';
 
 const privacy = z.strictObject({

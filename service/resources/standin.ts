@@ -2,13 +2,13 @@ import { z } from 'zod';
 
 import { fillStore } from '../data/startingData';
 import type { Resource } from '../http/api';
-import { orNotFound } from '../http/refusals';
+import { orNotFound } from '../http/httpErrors';
 import { defaultSwitches } from '../http/switches';
 import { createClock } from '../store/clock';
 import type { Tables } from '../store/store';
 import type { Table } from '../store/table';
 
-const plannedAnswer = z.strictObject({
+const plannedResponse = z.strictObject({
   method: z.string(),
   path: z.string(),
   times: z.number().int().positive().default(1),
@@ -28,7 +28,7 @@ const tokenSwitches = z.strictObject({
 /** For tests and developers. The app never calls these endpoints. */
 export const standin: Resource = (api, { store, switches }) => {
   /** The next matching requests get this response, or no response. */
-  api.post('/next', { schema: { body: plannedAnswer } }, async ({ body }) => {
+  api.post('/next', { schema: { body: plannedResponse } }, async ({ body }) => {
     switches.planned.push(body);
     return {};
   });

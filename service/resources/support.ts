@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { OUTSIDE } from '../data/outside';
 import type { Resource } from '../http/api';
 import { malformed, uploadedPictures } from '../http/bodies';
-import { badRequest } from '../http/refusals';
+import { badRequest } from '../http/httpErrors';
 
 const SEARCH = ['searchTerm', 'iCapture'];
 
@@ -41,10 +41,10 @@ export const support: Resource = (api) => {
     const { metadataString, type, comments } = Object.fromEntries(form);
     if (typeof metadataString !== 'string' || !isJson(metadataString)) throw malformed('The device is no JSON text.');
     if (typeof type === 'string') {
-      const known = FIELDS.get(type);
-      if (!known) throw malformed(`There is no report of type "${type}".`);
+      const allowed = FIELDS.get(type);
+      if (!allowed) throw malformed(`There is no report of type "${type}".`);
       const sent = parts[1]?.split(' ').filter(Boolean) ?? [];
-      const unknown = sent.filter((field, index) => !known.includes(field) || sent.indexOf(field) < index);
+      const unknown = sent.filter((field, index) => !allowed.includes(field) || sent.indexOf(field) < index);
       if (unknown.length > 0)
         throw malformed(`A report of type "${type}" can't have these fields: ${unknown.join(', ')}`);
     }

@@ -2,9 +2,9 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 
-import { passwordHash } from '../answers/passwordHash';
+import { passwordHash } from '../responses/passwordHash';
 import type { Resource } from '../http/api';
-import { badRequest, orNotFound } from '../http/refusals';
+import { badRequest, orNotFound } from '../http/httpErrors';
 
 const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 

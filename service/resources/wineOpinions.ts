@@ -5,10 +5,10 @@ import { BottleSizeKey } from '@/constants/bottles';
 import { getBottleSizeFromiSize } from '@/constants/bottleSizes';
 import { getDisplayKey, getPublicationName } from '@/constants/reviewSources';
 
-import { bottlesOfMember } from '../answers/ownedBottles';
-import { changeOpinion, hasOwnWindow, opinionOf, ownValue } from '../answers/wineFacts';
-import { findWine } from '../answers/wineIdentity';
-import { auctionValues, communityValues } from '../answers/wineRecord';
+import { bottlesOfMember } from '../responses/ownedBottles';
+import { changeOpinion, hasOwnWindow, opinionOf, ownValue } from '../responses/wineFacts';
+import { findWine } from '../responses/wineIdentity';
+import { auctionValues, communityValues } from '../responses/wineRecord';
 import { wineParams, type Resource, type Viewer } from '../http/api';
 import { flag, price, sizeCode } from '../http/fields';
 import type { Wine } from '../store/records';

@@ -5,9 +5,9 @@ import { BottleState } from '@/constants/bottles';
 import { SearchMethod } from '@/constants/search';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-import { bottlesOfMember } from '../answers/ownedBottles';
-import { familyOf, findWine } from '../answers/wineIdentity';
-import { familyRecord, findByCode, findFamilies, SEARCH_HEADERS, searchSummary } from '../answers/wineSearch';
+import { bottlesOfMember } from '../responses/ownedBottles';
+import { familyOf, findWine } from '../responses/wineIdentity';
+import { familyRecord, findByCode, findFamilies, SEARCH_HEADERS, searchSummary } from '../responses/wineSearch';
 import type { Resource, Viewer } from '../http/api';
 
 const SUGGESTIONS = 10;

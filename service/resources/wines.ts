@@ -3,12 +3,12 @@ import { z } from 'zod';
 import type { WineVintage } from '@/api/records/wine';
 import { NON_VINTAGE } from '@/constants/bottles';
 
-import { wineRecord, wineVintage } from '../answers/wineRecord';
-import { findWine } from '../answers/wineIdentity';
-import { withoutZeros } from '../answers/wineSearch';
+import { wineRecord, wineVintage } from '../responses/wineRecord';
+import { findWine } from '../responses/wineIdentity';
+import { withoutZeros } from '../responses/wineSearch';
 import { BLANKWATER, wineId } from '../data/catalogue';
 import { wineParams, type Resource } from '../http/api';
-import { badRequest, Refusal } from '../http/refusals';
+import { badRequest, HttpError } from '../http/httpErrors';
 
 const FIRST_VINTAGE = 1700;
 
@@ -36,9 +36,9 @@ export const wines: Resource = (api, { store }) => {
         throw badRequest({ vintage: 'This is not a vintage.' });
       }
       const siblings = store.wines.where('iMasterFamily', iMasterFamily);
-      const known = siblings.find(({ Vintage }) => Vintage === vintage);
+      const existing = siblings.find(({ Vintage }) => Vintage === vintage);
       const { iWine } =
-        known ??
+        existing ??
         store.wines.put({
           iWine: wineId(iMasterFamily, vintage),
           iMasterFamily,
@@ -66,7 +66,7 @@ export const wines: Resource = (api, { store }) => {
   api.get('/wheretobuy/:iWine/prices/', { schema: { params: wineParams } }, async ({ params }) => {
     const { iWine, offers } = findWine(store, params.iWine);
     if (iWine === BLANKWATER) {
-      throw new Refusal(500, { error: 'server_error', error_description: 'The offers can’t be reached.' });
+      throw new HttpError(500, { error: 'server_error', error_description: 'The offers can’t be reached.' });
     }
     return offers === undefined ? {} : { winesearcher: { link: offers } };
   });

@@ -54,7 +54,7 @@ export type Relation = {
   from: number;
   to: number;
   follows?: boolean;
-  offersFriendship?: boolean;
+  hasSentRequest?: boolean;
   declined?: boolean;
   ignores?: boolean;
 };

@@ -18,7 +18,7 @@ export function upload(parts: [name: string, value: string | Buffer][]) {
 }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
-type Answer<Body> = { status: number; body: Body };
+type ClientResponse<Body> = { status: number; body: Body };
 
 /** A service that starts on a fixed day, and collects the lines that it would log. */
 export function startService(options?: ServiceOptions) {
@@ -46,7 +46,7 @@ export async function signIn(service: Service, username = 'hollisvane', password
     method: Method,
     path: string,
     payload?: object,
-  ): Promise<Answer<Body>> => {
+  ): Promise<ClientResponse<Body>> => {
     const headers = { authorization: `Bearer ${access_token}` };
     const response = await service.inject({ method, url: `/api${path}`, headers, payload });
     return { status: response.statusCode, body: response.json() };

@@ -6,7 +6,7 @@ import type { AnalyticsClient } from '@/platform/reports/analyticsClient/types';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { whenIdle } from '@/utils/whenIdle';
 
 import type { AnalyticsMeta } from './AnalyticsMeta';
@@ -26,7 +26,7 @@ function createClient() {
   try {
     return createAnalyticsClient(configuration.mixpanel.projectToken);
   } catch (error) {
-    console.warn('Analytics stay off', describeFailure(error));
+    console.warn('Analytics stay off', describeError(error));
     return {};
   }
 }

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { configuration } from '@/platform/configuration';
 import { attribution } from '@/platform/reports/attribution';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { useMixpanel } from './MixpanelProvider';
 
@@ -13,7 +13,7 @@ export function useAdjustSetup() {
   useEffect(() => {
     getDistinctId?.()
       .then((distinctId) => attribution.start(configuration.adjustAppToken, { mixpanel_uuid: distinctId }))
-      .catch((error) => console.warn('Attribution stays off', describeFailure(error)));
+      .catch((error) => console.warn('Attribution stays off', describeError(error)));
   }, [getDistinctId]);
 
   useEffect(() => () => attribution.stop(), []);

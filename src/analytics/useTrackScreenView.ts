@@ -5,7 +5,7 @@ import type { AnalyticsMeta } from './AnalyticsMeta';
 import { useMixpanel } from './MixpanelProvider';
 
 /** Whether the screen sends its own "view screen" events. */
-export const reportsOwnViews = (route: string) => ROUTES_WITH_SCREEN_COMPONENT.some((known) => known === route);
+export const reportsOwnViews = (route: string) => ROUTES_WITH_SCREEN_COMPONENT.some((name) => name === route);
 
 export type ScreenView = { route: string; analyticsMeta?: AnalyticsMeta };
 

@@ -1,4 +1,4 @@
-import { page } from '@/utils/answers/reading';
+import { page } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
 import { readResponse } from './client/handleResponse';

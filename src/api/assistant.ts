@@ -10,11 +10,11 @@ const longTimeout = { timeout: 60_000 };
 
 type AboutWine = { iWine: number };
 
-const askForText = (address: string) => readResponse(apiOrFixtureClient.get(address), assistantText);
+const fetchText = (url: string) => readResponse(apiOrFixtureClient.get(url), assistantText);
 
-export const getInsightsWillILikeThisWine = ({ iWine }: AboutWine) => askForText(path`/insights/${iWine}`);
-export const getInsightsFoodPairings = ({ iWine }: AboutWine) => askForText(path`/insights/foodpairing/${iWine}`);
-export const getInsightsSummarizeWine = ({ iWine }: AboutWine) => askForText(path`/insights/summary/${iWine}`);
+export const getInsightsWillILikeThisWine = ({ iWine }: AboutWine) => fetchText(path`/insights/${iWine}`);
+export const getInsightsFoodPairings = ({ iWine }: AboutWine) => fetchText(path`/insights/foodpairing/${iWine}`);
+export const getInsightsSummarizeWine = ({ iWine }: AboutWine) => fetchText(path`/insights/summary/${iWine}`);
 
 /** `filter` is one of `similarWineFilters`. */
 export const getInsightsSimilarWines = ({ iWine, filter }: AboutWine & { filter?: number }) =>
@@ -25,8 +25,8 @@ export const getInsightsSimilarWines = ({ iWine, filter }: AboutWine & { filter?
 
 type Rating = { thumbsup: 0 | 1; feedback: string };
 
-const rate = (address: string, { thumbsup, feedback }: Rating) =>
-  readResponse(apiOrFixtureClient.post(address, { thumbsup, feedback }), assistantText);
+const rate = (url: string, { thumbsup, feedback }: Rating) =>
+  readResponse(apiOrFixtureClient.post(url, { thumbsup, feedback }), assistantText);
 
 export const sendFeedbackForWillILikeThisWine = ({ iWine, ...rating }: AboutWine & Rating) =>
   rate(path`/insights/${iWine}/feedback`, rating);

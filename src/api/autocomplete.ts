@@ -1,5 +1,5 @@
 import { crashReporter } from '@/platform/reports/crashReporter';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 import { apiClient } from './client/apiClient';
@@ -35,17 +35,17 @@ const createAutocomplete =
     const request = new AbortController();
     inFlight = request;
 
-    const address = path`/ac/${kind}?q=${cleaned.toLowerCase()}`;
-    const response = await apiClient.get(address, undefined, { signal: request.signal });
+    const url = path`/ac/${kind}?q=${cleaned.toLowerCase()}`;
+    const response = await apiClient.get(url, undefined, { signal: request.signal });
     if (request !== inFlight) return undefined;
-    if (isErrorResponse(response)) console.warn('No suggestions', describeFailure(response));
+    if (isErrorResponse(response)) console.warn('No suggestions', describeError(response));
 
     const { data, headers } = response;
     if (!data) return undefined;
     const SearchEngine = readSearchEngine(headers);
     const read = suggestions(data);
     if (read) return { data: read, SearchEngine };
-    const { error } = describeFailure({ data });
+    const { error } = describeError({ data });
     crashReporter.report('Error', `Unexpected autocomplete response for query=${cleaned}. Response=${error}`);
     return { data: [], SearchEngine, isUnreadable: true };
   };

@@ -1,5 +1,5 @@
 import { largeResponse } from '@/platform/largeResponse';
-import { or, rows } from '@/utils/answers/reading';
+import { withDefault, rows } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
 import { handleResponse, readResponse, checkResponse, toRequestError } from './client/handleResponse';
@@ -9,7 +9,7 @@ import {
   bottleResponse,
   bottlesOfWine,
   drinkabilityReport,
-  madeBottles,
+  createdBottles,
   type CellarListResponse,
   type WineBottleResponse,
 } from './records/bottle';
@@ -29,19 +29,19 @@ type Inventory = { inventory: number[] };
 const ALL_BOTTLES_TIMEOUT_MS = 50_000;
 
 /**
- * Passes the member's bottles to `takeRows` in chunks: all, those in one state, or those of one wine. Doesn't log
+ * Passes the member's bottles to `onRows` in chunks: all, those in one state, or those of one wine. Doesn't log
  * failures, since it also runs when the app returns to the foreground.
  */
 export const fetchMyWines = (
-  wanted: { bottleState?: number; iWine?: number },
-  takeRows: (rows: (Partial<WineBottleResponse> | null)[]) => void,
+  filter: { bottleState?: number; iWine?: number },
+  onRows: (rows: (Partial<WineBottleResponse> | null)[]) => void,
 ) =>
   apiClient
-    .post('/my/wines', wanted, { responseType: largeResponse.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
+    .post('/my/wines', filter, { responseType: largeResponse.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
     .then(handleResponse)
-    .then((body) => readRows<CellarListResponse>(body, takeRows))
-    .catch((failure: unknown) => {
-      throw toRequestError(failure);
+    .then((body) => readRows<CellarListResponse>(body, onRows))
+    .catch((error: unknown) => {
+      throw toRequestError(error);
     });
 
 export const fetchMyBottlesByWineId = (iWine: number) =>
@@ -62,16 +62,16 @@ export function getCancellableGetDrinkableBottles(iWine: number) {
 }
 
 export const fetchBottle = (iBottle: number | string) =>
-  readResponse(apiClient.get(path`/bottles/${iBottle}`), or(bottleResponse, null));
+  readResponse(apiClient.get(path`/bottles/${iBottle}`), withDefault(bottleResponse, null));
 
 export const addBottleToCellar = (iWine: number, body: AddBottlesPayload) =>
-  readResponse(apiClient.post(path`/bottles/cellar/wine/${iWine}`, body), madeBottles);
+  readResponse(apiClient.post(path`/bottles/cellar/wine/${iWine}`, body), createdBottles);
 
 export const consumeBottleInCellar = (iWine: number, body: ConsumeInCellarPayload) =>
   checkResponse(apiClient.post(path`/bottles/cellar/wine/${iWine}/consume`, body));
 
 export const consumeBottle = (iWine: number, body: ConsumeNotInCellarPayload) =>
-  readResponse(apiClient.post(path`/bottles/wine/${iWine}/consume`, body), madeBottles);
+  readResponse(apiClient.post(path`/bottles/wine/${iWine}/consume`, body), createdBottles);
 
 export const editConsumedNonCellarBottles = (iWine: number, body: EditConsumedBottlesPayload) =>
   checkResponse(apiClient.put(path`/bottles/wine/${iWine}/consume`, body));

@@ -1,9 +1,9 @@
-import { or, page } from '@/utils/answers/reading';
+import { withDefault, page } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
 import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
-import { ignoreNotFound } from './client/refusals';
+import { ignoreNotFound } from './client/errorResponses';
 import { editedLines, importBatch, importLine, matchedLine, type BulkImportEdit } from './records/bulkImport';
 
 /** Required for both lists, although the service returns imports of every source. */
@@ -16,16 +16,16 @@ export const fetchBulkImports = (ImportBatchId: string) =>
   readResponse(apiClient.get('/bulk-imports', { Source, ImportBatchId }), page(importLine));
 
 export const fetchBulkImport = (id: number) =>
-  readResponse(apiClient.get(path`/bulk-imports/${id}`), or(importLine, null));
+  readResponse(apiClient.get(path`/bulk-imports/${id}`), withDefault(importLine, null));
 
 export const editBulkImports = (body: { imports: BulkImportEdit[] }) =>
-  readResponse(apiClient.patch('/bulk-imports', body), or(editedLines, { data: [] }));
+  readResponse(apiClient.patch('/bulk-imports', body), withDefault(editedLines, { data: [] }));
 
 export const deleteBulkImport = (id: number) =>
   checkResponse(apiClient.delete(path`/bulk-imports/${id}`)).catch(ignoreNotFound);
 
 export const mapBulkImport = ({ bulkImportId, iWine }: { bulkImportId: number; iWine: number }) =>
-  readResponse(apiClient.post(path`/bulk-imports/${bulkImportId}/map`, { iWine }), or(matchedLine, null));
+  readResponse(apiClient.post(path`/bulk-imports/${bulkImportId}/map`, { iWine }), withDefault(matchedLine, null));
 
 const importIntoCellar = (body: { BulkImportIds: number[] } | { ImportBatchIds: string[] }) =>
   checkResponse(apiClient.post('/bulk-imports/batches/import', body));

@@ -1,10 +1,10 @@
-import { or } from '@/utils/answers/reading';
+import { withDefault } from '@/utils/parsing/schema';
 
 import { apiClient, asUpload } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
-import { ignoreNotFound } from './client/refusals';
+import { ignoreNotFound } from './client/errorResponses';
 import { addedLabel, labelCapture, labelSearchResponse } from './records/labelCapture';
 
 export const labelSearch = (form: FormData) =>
@@ -16,13 +16,13 @@ export const deleteLabelCapture = (iCapture: number) =>
 type LabelMatch = { iWine: number; iCapture: number };
 
 export const addLabelSearchMatch = (match: LabelMatch) =>
-  readResponse(apiOrFixtureClient.post('/images/wine/add-label-search-match', match), or(labelCapture, null));
+  readResponse(apiOrFixtureClient.post('/images/wine/add-label-search-match', match), withDefault(labelCapture, null));
 
 export const removeLabelSearchMatch = (match: LabelMatch) =>
-  readResponse(apiOrFixtureClient.post('/images/wine/remove-label-search-map', match), or(labelCapture, null));
+  readResponse(apiOrFixtureClient.post('/images/wine/remove-label-search-map', match), withDefault(labelCapture, null));
 
 export const addWineImage = (iWine: number, formData: FormData) =>
-  readResponse(apiClient.post(path`/images/wine/${iWine}/labels`, formData, asUpload), or(addedLabel, null));
+  readResponse(apiClient.post(path`/images/wine/${iWine}/labels`, formData, asUpload), withDefault(addedLabel, null));
 
 export async function removeWineImage(iWine: number | undefined, LabelId: number | undefined) {
   if (!iWine || !LabelId) throw new Error('LabelId and iWine are required');

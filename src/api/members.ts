@@ -1,8 +1,8 @@
 import { uniqBy } from 'es-toolkit/array/uniqBy';
 
 import type { BottleState } from '@/constants/bottles';
-import { page, rowsOrNone } from '@/utils/answers/reading';
-import { learnTextOrder } from '@/utils/texts/textOrder';
+import { page, rowsOrEmpty } from '@/utils/parsing/schema';
+import { prepareTextOrder } from '@/utils/texts/textOrder';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
@@ -11,9 +11,9 @@ import { path } from './client/path';
 import { readBodyOrError } from './client/readBodyOrError';
 import { foundMember, memberBottle, memberSummary, userProfile } from './records/member';
 
-async function fetchMembers(address: string, client: Pick<typeof apiClient, 'get'> = apiClient) {
-  const members = await readResponse(client.get(address), rowsOrNone(memberSummary));
-  learnTextOrder(members.map(({ Name }) => Name));
+async function fetchMembers(url: string, client: Pick<typeof apiClient, 'get'> = apiClient) {
+  const members = await readResponse(client.get(url), rowsOrEmpty(memberSummary));
+  prepareTextOrder(members.map(({ Name }) => Name));
   return uniqBy(members, ({ iUser }) => iUser);
 }
 
@@ -29,9 +29,9 @@ export const fetchUserFollowing = (iUser: number) => fetchMembers(path`/users/${
 
 export const getRecommendedUsers = () => fetchMembers('my/recommendations/users', apiOrFixtureClient);
 
-const post = (address: string) => (iUser: number) => checkResponse(apiClient.post(address, { iUser }));
-const remove = (address: string, query?: { decline: 1 }) => (iUser: number) =>
-  checkResponse(apiClient.delete(address, query, { data: { iUser } }));
+const post = (url: string) => (iUser: number) => checkResponse(apiClient.post(url, { iUser }));
+const remove = (url: string, query?: { decline: 1 }) => (iUser: number) =>
+  checkResponse(apiClient.delete(url, query, { data: { iUser } }));
 
 export const postFollowUser = post('/social/fan');
 export const deleteFollowUser = remove('/social/fan');

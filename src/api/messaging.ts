@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig } from 'axios';
 
 import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/reports/crashReporter';
-import { record, text } from '@/utils/answers/reading';
+import { record, text } from '@/utils/parsing/schema';
 
 import { REQUEST_TIMEOUT_MS } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
@@ -26,12 +26,12 @@ const send = <Body>(jwt: string, path: string, request: AxiosRequestConfig) =>
     ...request,
   });
 
-const MOST_MESSAGES = 50;
+const MAX_MESSAGES = 50;
 
 /** `userId` is only for the report of a failure. */
 export async function getInAppMessages(jwt: string, email: string, userId: number): Promise<InboxMessage[]> {
   const { status, data } = await send<{ inAppMessages?: unknown } | null>(jwt, '/api/inApp/getMessages', {
-    params: { email, count: MOST_MESSAGES },
+    params: { email, count: MAX_MESSAGES },
   });
   if (status !== 200) {
     crashReporter.report('Failed to retrieve users in-app messages', JSON.stringify({ userId }));
@@ -42,10 +42,10 @@ export async function getInAppMessages(jwt: string, email: string, userId: numbe
   return messages;
 }
 
-async function reportEvent(jwt: string, event: string, body: { email: string; messageId: string }, failure: string) {
+async function reportEvent(jwt: string, event: string, body: { email: string; messageId: string }, error: string) {
   const { status } = await send(jwt, `/api/events/${event}`, { method: 'post', data: body });
   if (status === 200) return true;
-  crashReporter.report(failure, JSON.stringify({ messageId: body.messageId }));
+  crashReporter.report(error, JSON.stringify({ messageId: body.messageId }));
   return false;
 }
 

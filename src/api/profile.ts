@@ -2,7 +2,7 @@ import { toFilePart } from '@/platform/filePart';
 import type { LocalFile } from '@/platform/filePart/types';
 
 import { apiClient, asUpload, type RequestOptions } from './client/apiClient';
-import { changeInTurn } from './client/changeInTurn';
+import { enqueueChange } from './client/enqueueChange';
 import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
 import { retryOnce } from './client/retryOnce';
@@ -21,7 +21,9 @@ export const getMyProfile = () => fetchMyProfile();
 /** For callers that handle 401 responses themselves. */
 export const getMyProfileSkipRefresh = () => fetchMyProfile({ skipAuthRefresh: true });
 
-/** Never throws. Resolves with an `error` if the changes were refused, and with `undefined` if there is no response. */
+/**
+ * Never throws. Resolves with an `error` if the changes were rejected, and with `undefined` if there is no response.
+ */
 export const updateMyProfile = (changes: ProfileChanges) =>
   readBodyOrError(apiClient.put('/my/profile', changes), () => ({}));
 
@@ -35,7 +37,7 @@ async function sendProfilePhoto(
 }
 
 export const updateProfilePhoto = (photo: ProfilePhoto, options?: Cancellable) =>
-  changeInTurn(PHOTO, () => checkResponse(sendProfilePhoto(photo, options)));
+  enqueueChange(PHOTO, () => checkResponse(sendProfilePhoto(photo, options)));
 
 export const deleteProfilePhoto = () =>
   retryOnce(PHOTO, () => checkResponse(apiClient.delete('/images/profile/photo')));

@@ -1,4 +1,4 @@
-import type { Reader } from '@/utils/answers/reading';
+import type { Reader } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
 import { readResponse } from './client/handleResponse';
@@ -9,11 +9,11 @@ type Query = Record<string, string>;
 /** An empty body means an empty list. */
 const list: Reader<unknown[]> = (body) => (Array.isArray(body || []) ? ((body || []) as unknown[]) : undefined);
 
-const getList = (address: string, query?: Query) => readResponse(apiClient.get(address, query), list);
+const getList = (url: string, query?: Query) => readResponse(apiClient.get(url, query), list);
 
 /** Skips entries without a name: the service sends one for bottles without a bin, and it may be the only one. */
-const getOptions = async <Option>(address: string, read: Reader<Option>) =>
-  (await getList(address)).flatMap((entry) => read(entry) ?? []);
+const getOptions = async <Option>(url: string, read: Reader<Option>) =>
+  (await getList(url)).flatMap((entry) => read(entry) ?? []);
 
 export const fetchBottleBins = () => getOptions('/bottles/bins', options.bin);
 export const fetchBottleLocations = () => getOptions('/bottles/locations', options.location);

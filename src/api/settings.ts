@@ -1,4 +1,4 @@
-import { or } from '@/utils/answers/reading';
+import { withDefault } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
 import { readResponse, checkResponse } from './client/handleResponse';
@@ -27,7 +27,7 @@ export const fetchNotificationSettings = () => readResponse(apiClient.get('/v2/s
 
 /** Sends the changed switches. Returns all of them, or `null` if they were saved but the response can't be parsed. */
 export const updateNotificationSettings = (changes: Partial<AlertSettings>) =>
-  readResponse(apiClient.put('/v2/settings/alerts', changes), or(alertSettings, null));
+  readResponse(apiClient.put('/v2/settings/alerts', changes), withDefault(alertSettings, null));
 
 export const updateOnboardingSettings = (answers: OnboardingAnswers) =>
   checkResponse(apiClient.put('/settings/onboarding', answers));

@@ -1,6 +1,6 @@
 import type { SupportTicket } from './records/support';
 import { addTicket, requestAccountRemoval } from './support';
-import { answerRequests } from './testing/answerRequests';
+import { mockApi } from './testing/mockApi';
 import { connectToService } from './testing/connectToService';
 
 jest.mock('@/platform/filePart', () => jest.requireActual<object>('@/platform/filePart/index.web'));
@@ -18,13 +18,13 @@ const warn = jest.spyOn(console, 'warn').mockImplementation();
 
 it('files a report with photos, device and fields in the order that the service reads', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(PHOTO));
-  const { sent } = await connectToService();
+  const { requests } = await connectToService();
   const { comments, ...report } = ticket;
   const attachments = ['blob:1', 'blob:2'];
   expect(await addTicket({ ...report, comments: comments!, attachments })).toEqual({
     message: 'Successfully added ticket.',
   });
-  const parts = [...(sent[0]?.body as FormData)].map(([name, value]) => [
+  const parts = [...(requests[0]?.body as FormData)].map(([name, value]) => [
     name,
     typeof value === 'string' ? value : `${value.name} ${value.type}`,
   ]);
@@ -41,21 +41,21 @@ it('files a report with photos, device and fields in the order that the service 
 it.each([
   ['too large', { status: 413 }, { message: 'Payload too large.' }],
   ['too large', { status: 400, body: { error_description: 'Payload too large.' } }, { message: 'Payload too large.' }],
-  ['refused', { status: 400, body: { error: 'bad_request' } }, { status: 400, data: { error: 'bad_request' } }],
-])('throws without logging when the report is %s', async (_, answer, failure) => {
-  answerRequests(() => answer);
+  ['rejected', { status: 400, body: { error: 'bad_request' } }, { status: 400, data: { error: 'bad_request' } }],
+])('throws without logging when the report is %s', async (_, response, failure) => {
+  mockApi(() => response);
   await expect(addTicket(ticket)).rejects.toMatchObject(failure);
   expect(warn).not.toHaveBeenCalled();
 });
 
 it('sends no report with a missing value', async () => {
-  const sent = answerRequests(() => ({ status: 200 }));
+  const requests = mockApi(() => ({ status: 200 }));
   await expect(addTicket({ ...ticket, iWine: null as unknown as number })).rejects.toThrow(TypeError);
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it("requests the removal of the account with the member's comment", async () => {
-  const { sent } = await connectToService();
+  const { requests } = await connectToService();
   await requestAccountRemoval({ comment: ' Bye ' });
-  expect(sent[0]).toMatchObject({ request: 'post /support/account_removal', body: '{"comment":" Bye "}' });
+  expect(requests[0]).toMatchObject({ request: 'post /support/account_removal', body: '{"comment":" Bye "}' });
 });

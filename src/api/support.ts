@@ -1,10 +1,10 @@
 import { NonPrimitiveSupportTicketAttributes } from '@/constants/support';
 import { toFilePart } from '@/platform/filePart';
-import { record, text } from '@/utils/answers/reading';
+import { record, text } from '@/utils/parsing/schema';
 
 import { apiClient, asUpload } from './client/apiClient';
 import { handleResponse, checkResponse, toRequestError } from './client/handleResponse';
-import { HTTP_CONTENT_TOO_LARGE, PAYLOAD_TOO_LARGE } from './client/refusals';
+import { HTTP_CONTENT_TOO_LARGE, PAYLOAD_TOO_LARGE } from './client/errorResponses';
 import type { SupportTicket } from './records/support';
 
 /** Only asks support to remove the account: it stays until they do. */
@@ -26,17 +26,17 @@ async function toForm(ticket: SupportTicket) {
   return form;
 }
 
-function failTicket(failure: unknown): never {
+function throwTicketError(failure: unknown): never {
   const error = toRequestError(failure);
   const isTooLarge = error.status === HTTP_CONTENT_TOO_LARGE || error.data?.error_description === PAYLOAD_TOO_LARGE;
   throw isTooLarge ? new Error(PAYLOAD_TOO_LARGE) : error;
 }
 
-const ticketAnswer = record({ message: text });
+const ticketResponse = record({ message: text });
 
 /** Support has received the ticket only if the message is "Successfully added ticket." */
 export const addTicket = async (ticket: SupportTicket) =>
   apiClient
     .post('/support/new-ticket', await toForm(ticket), asUpload)
-    .then((response) => ticketAnswer(handleResponse(response)))
-    .catch(failTicket);
+    .then((response) => ticketResponse(handleResponse(response)))
+    .catch(throwTicketError);

@@ -4,7 +4,7 @@ import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
 import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
-import { ignoreNotFound } from './client/refusals';
+import { ignoreNotFound } from './client/errorResponses';
 import { retryOnce } from './client/retryOnce';
 import { addedNote, noteList, notePage, noteTranslations, noteWithThread, type NotePayload } from './records/note';
 
@@ -33,7 +33,7 @@ export const getWineNotes = ({ iWine, offset = 0, limit = 50, sortBy = 'recentFi
 export const addNote = (iWine: number, body: NotePayload) =>
   readResponse(
     apiOrFixtureClient.post(path`/wines/${iWine}/notes?includeProfilePhoto=true`, body),
-    (answer) => addedNote(answer)?.data?.note?.iNote ?? null,
+    (response) => addedNote(response)?.data?.note?.iNote ?? null,
   );
 
 export const editNote = (iWine: number, iNote: number, body: NotePayload) =>

@@ -1,6 +1,6 @@
 import { apiClient } from './client/apiClient';
-import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
-import { answerRequests } from './testing/answerRequests';
+import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/errorResponses';
+import { mockApi } from './testing/mockApi';
 import { checkEmailNotInUse, checkUsernameNotInUse, postUsers, sendForgotPasswordEmail, verifyEmail } from './users';
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
@@ -14,7 +14,7 @@ const account = {
   password: 'secret',
   metadata: { campaign: '', referrer: '', iWine: '' },
 } as const;
-const refusedName = (msg: string) => ({ error: 'bad_request', error_data: { user: { param: 'user', msg } } });
+const usernameError = (msg: string) => ({ error: 'bad_request', error_data: { user: { param: 'user', msg } } });
 
 it.each([
   ['an e-mail address in use', () => checkEmailNotInUse('a@b.com'), { status: 200 }, EMAIL_IN_USE],
@@ -24,19 +24,19 @@ it.each([
   [
     'a username that has been taken since the check',
     () => postUsers(account),
-    { status: 400, body: refusedName('This handle is already in use.') },
+    { status: 400, body: usernameError('This handle is already in use.') },
     USERNAME_IN_USE,
   ],
   [
-    'a refusal with a success status',
+    'a rejection with a success status',
     () => postUsers(account),
-    { status: 200, body: refusedName('This handle is already in use.') },
+    { status: 200, body: usernameError('This handle is already in use.') },
     USERNAME_IN_USE,
   ],
   [
-    'a username refused for another reason',
+    'a username rejected for another reason',
     () => postUsers(account),
-    { status: 400, body: refusedName('Too rude.') },
+    { status: 400, body: usernameError('Too rude.') },
     /400/,
   ],
   [
@@ -52,7 +52,7 @@ it.each([
     NO_USER_WITH_EMAIL,
   ],
   [
-    'a refused verification token',
+    'a rejected verification token',
     () => verifyEmail('used'),
     { status: 200, body: { error: 'bad_request' } },
     'Request failed',
@@ -64,20 +64,20 @@ it.each([
     INVALID_EMAIL,
   ],
   ['a server error', () => sendForgotPasswordEmail(account), { status: 500 }, /500/],
-])('fails for %s', async (_, request, answer, message) => {
-  answerRequests(() => answer);
+])('fails for %s', async (_, request, response, message) => {
+  mockApi(() => response);
   await expect(request()).rejects.toThrow(message);
 });
 
-const typed = 'ann+wine@example.com';
+const email = 'ann+wine@example.com';
 
 it.each([
-  ['a free e-mail address', () => checkEmailNotInUse(typed), { request: 'head /users', query: { email: typed } }],
+  ['a free e-mail address', () => checkEmailNotInUse(email), { request: 'head /users', query: { email: email } }],
   ['a free username', () => checkUsernameNotInUse('ann'), { request: 'head /users', query: { username: 'ann' } }],
   [
     'the e-mail address for a password reset',
-    () => sendForgotPasswordEmail({ email: typed }),
-    { request: 'post /users/password/reset', body: JSON.stringify({ email: typed }) },
+    () => sendForgotPasswordEmail({ email: email }),
+    { request: 'post /users/password/reset', body: JSON.stringify({ email: email }) },
   ],
   [
     'the token that verifies an e-mail address',
@@ -85,18 +85,18 @@ it.each([
     { request: 'post /users/email/verification', body: '{"token":"proof"}' },
   ],
 ])('accepts %s, and sends it unchanged', async (_, request, expected) => {
-  const sent = answerRequests(() => ({ status: 204 }));
+  const requests = mockApi(() => ({ status: 204 }));
   await request();
-  expect(sent).toMatchObject([expected]);
+  expect(requests).toMatchObject([expected]);
 });
 
 it('encodes query params, including spaces', () => {
-  const address = apiClient.axiosInstance.getUri({ url: '/search/users', params: { q: 'Ms Pinot+#&é', limit: 50 } });
-  expect(address).toMatch(/\/search\/users\?q=Ms%20Pinot%2B%23%26%C3%A9&limit=50$/);
+  const url = apiClient.axiosInstance.getUri({ url: '/search/users', params: { q: 'Ms Pinot+#&é', limit: 50 } });
+  expect(url).toMatch(/\/search\/users\?q=Ms%20Pinot%2B%23%26%C3%A9&limit=50$/);
 });
 
 it("creates the account in the member's language", async () => {
-  const sent = answerRequests(() => ({ status: 200, body: { iUser: 7 } }));
+  const requests = mockApi(() => ({ status: 200, body: { iUser: 7 } }));
   await postUsers(account);
-  expect(sent).toMatchObject([{ request: 'post /users', headers: { 'Accept-Language': 'fr-FR' } }]);
+  expect(requests).toMatchObject([{ request: 'post /users', headers: { 'Accept-Language': 'fr-FR' } }]);
 });

@@ -1,13 +1,13 @@
-import { record, text } from '@/utils/answers/reading';
+import { record, text } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
 import { handleError, handleResponse, readResponse, checkResponse, type RequestError } from './client/handleResponse';
-import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/refusals';
+import { EMAIL_IN_USE, INVALID_EMAIL, NO_USER_WITH_EMAIL, USERNAME_IN_USE } from './client/errorResponses';
 import type { NewAccount } from './records/account';
 import type { ErrorResponseBody } from './records/error';
 
-/** Throws an error with a known message for refusals that a form explains. */
-const nameRefusal =
+/** Throws an error with a known message for rejections that a form explains. */
+const mapErrorMessage =
   (getMessage: (body: Partial<ErrorResponseBody>) => string | false | undefined) => (error: RequestError) => {
     const message = error.data && getMessage(error.data);
     throw message ? new Error(message) : error;
@@ -15,24 +15,24 @@ const nameRefusal =
 
 export const postUsers = (account: NewAccount) =>
   checkResponse(apiClient.post('/users', account, { headers: { 'Accept-Language': account.locale } })).catch(
-    nameRefusal(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
+    mapErrorMessage(({ error_data }) => error_data?.user?.msg === 'This handle is already in use.' && USERNAME_IN_USE),
   );
 
 export const sendForgotPasswordEmail = ({ email }: { email: string }) =>
   checkResponse(apiClient.post('/users/password/reset', { email })).catch(
-    nameRefusal(({ error }) => {
+    mapErrorMessage(({ error }) => {
       if (error === 'not_found') return NO_USER_WITH_EMAIL;
       if (error === 'bad_request') return INVALID_EMAIL;
     }),
   );
 
 /** The service responds with 200 if the username or e-mail is in use, and with another success status if it is free. */
-const checkNotInUse = (query: { email: string } | { username: string }, refusal: string) =>
+const checkNotInUse = (query: { email: string } | { username: string }, message: string) =>
   apiClient
     .head('/users', query)
     .then((response) => {
       handleResponse(response);
-      if (response.status === 200) throw new Error(refusal);
+      if (response.status === 200) throw new Error(message);
     })
     .catch(handleError);
 

@@ -1,9 +1,9 @@
 import { addComment } from './comments';
 import { deleteWinesNotesPrivate, postWinesNotesPrivate, putWineDates, putWineValuation } from './memberWine';
 import type { WineReview } from './records/note';
-import { USER_NOT_ACCEPTING_NOTES } from './client/refusals';
+import { USER_NOT_ACCEPTING_NOTES } from './client/errorResponses';
 import { editNote, getWineNotes, updateTastingNoteVote } from './tastingNotes';
-import { answerRequests } from './testing/answerRequests';
+import { mockApi } from './testing/mockApi';
 import { addVintage, likeDislikeWine, mapUpcToWine, removeWineLike } from './wines';
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
@@ -11,29 +11,29 @@ afterEach(() => jest.restoreAllMocks());
 
 it('fetches a page of notes in the requested order', async () => {
   const notes = [{ iNote: 1 }] as WineReview[];
-  const sent = answerRequests(() => ({ status: 200, body: notes }));
+  const requests = mockApi(() => ({ status: 200, body: notes }));
   await expect(getWineNotes({ iWine: 7 })).resolves.toEqual({ rows: notes, count: 1 });
   await getWineNotes({ iWine: 7, offset: 50, limit: 20, sortBy: 'mostHelpful', my: true });
-  expect(sent.map(({ query }) => query)).toEqual([
+  expect(requests.map(({ query }) => query)).toEqual([
     { offset: 0, limit: 50, sortBy: 1, includeProfilePhoto: true },
     { offset: 50, limit: 20, sortBy: 7, includeProfilePhoto: true, my: true },
   ]);
 });
 
 it('encodes scanned codes in the path', async () => {
-  const sent = answerRequests(() => ({ status: 200 }));
+  const requests = mockApi(() => ({ status: 200 }));
   await mapUpcToWine(7, '12/../3?x=1#y');
-  expect(sent[0]?.request).toBe('post /wines/7/upc/12%2F..%2F3%3Fx%3D1%23y');
+  expect(requests[0]?.request).toBe('post /wines/7/upc/12%2F..%2F3%3Fx%3D1%23y');
 });
 
 it('sends a vote as both "helpful" and "Helpful"', async () => {
-  const sent = answerRequests(() => ({ status: 200 }));
+  const requests = mockApi(() => ({ status: 200 }));
   await updateTastingNoteVote(7, 3, 1);
-  expect(sent[0]).toMatchObject({ request: 'put /wines/7/notes/3/vote', body: '{"helpful":1,"Helpful":1}' });
+  expect(requests[0]).toMatchObject({ request: 'put /wines/7/notes/3/vote', body: '{"helpful":1,"Helpful":1}' });
 });
 
-it('resolves with undefined for a refused vintage', async () => {
-  answerRequests(() => ({ status: 400 }));
+it('resolves with undefined for a rejected vintage', async () => {
+  mockApi(() => ({ status: 400 }));
   await expect(addVintage(7, { vintage: 1650 })).resolves.toBeUndefined();
 });
 
@@ -47,22 +47,22 @@ it.each([
   ['a vote', () => updateTastingNoteVote(7, 3, 1)],
   ['an edited note', () => editNote(7, 3, { defective: 0, allowComments: 1, tastingDate: '2025-06-15' })],
 ])('retries saving %s when the first response is lost', async (_, save) => {
-  const sent = answerRequests(() => (sent.length > 1 ? { status: 200 } : {}));
+  const requests = mockApi(() => (requests.length > 1 ? { status: 200 } : {}));
   await save();
-  expect(sent[1]).toEqual(sent[0]);
+  expect(requests[1]).toEqual(requests[0]);
 });
 
 it('does not overwrite a newer value with the retry of an older one', async () => {
-  const sent = answerRequests(() => (sent.length > 1 ? { status: 200 } : {}));
+  const requests = mockApi(() => (requests.length > 1 ? { status: 200 } : {}));
   await Promise.all([20, 30].map((valuation) => putWineValuation(7, { iSize: 4, valuation })));
-  expect(sent.map(({ body }) => JSON.parse(body as string).valuation)).toEqual([20, 20, 30]);
+  expect(requests.map(({ body }) => JSON.parse(body as string).valuation)).toEqual([20, 20, 30]);
 });
 
 it.each([
   [{ status: 400, body: { error: 'no', error_description: USER_NOT_ACCEPTING_NOTES } }, USER_NOT_ACCEPTING_NOTES],
   [{ status: 500, body: { error: 'server_error', error_description: 'Stack trace' } }, ''],
   [{}, ''],
-])('fails to comment after %j with the message "%s"', async (answer, message) => {
-  answerRequests(() => answer);
+])('fails to comment after %j with the message "%s"', async (response, message) => {
+  mockApi(() => response);
   await expect(addComment(7, 3, 'Lovely')).rejects.toMatchObject({ message });
 });

@@ -1,4 +1,4 @@
-import { flag, id, needed, or, record, text } from '@/utils/answers/reading';
+import { flag, id, required, withDefault, record, text } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
@@ -13,7 +13,7 @@ export const likeDislikeWine = (iWine: number, body: { likeIt: 0 | 1 }) =>
   retryOnce(`like ${iWine}`, () =>
     readResponse(
       apiOrFixtureClient.post(path`/wines/${iWine}/like`, body),
-      or(record({ iWine: id, LikeIt: flag }), {}),
+      withDefault(record({ iWine: id, LikeIt: flag }), {}),
     ),
   );
 
@@ -23,9 +23,9 @@ export const removeWineLike = (iWine: number) =>
 export const getWinesVintages = (iWine: number) =>
   readResponse(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);
 
-/** Never rejects: returns nothing if the service refuses the vintage or the request fails. */
+/** Never rejects: returns nothing if the service rejects the vintage or the request fails. */
 export const addVintage = (iWine: number, body: { vintage: number }) =>
-  readResponse(apiOrFixtureClient.post(path`/wines/${iWine}/vintage`, body), record({ iWine: needed(id) })).catch(
+  readResponse(apiOrFixtureClient.post(path`/wines/${iWine}/vintage`, body), record({ iWine: required(id) })).catch(
     () => undefined,
   );
 

@@ -6,7 +6,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { millisPerDay } from '@/utils/isoDates';
 
 import { dateFormatter, toFormattingLocale } from './formatters';
-import { keepLeftToRight } from './keepLeftToRight';
+import { forceLeftToRight } from './forceLeftToRight';
 import { getSystemCalendar, getValidTimeZone } from './systemCalendar';
 
 const EARLIEST_VINTAGE = 1700;
@@ -19,7 +19,7 @@ const messages = defineMessages({
 
 /** In the device's locale, time zone and calendar: "Mar 5, 2024". Pass the time zone "UTC" for dates without a time. */
 export const toLocalDateString = (date: Date | number, options?: Intl.DateTimeFormatOptions): string =>
-  keepLeftToRight(
+  forceLeftToRight(
     dateFormatter(toFormattingLocale(getExpoLocale()), {
       month: 'short',
       day: 'numeric',

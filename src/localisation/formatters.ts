@@ -5,9 +5,9 @@ export const memoizeByLocale = <Result>(build: (locale: string, options: object)
   const built = new Map<string, Result>();
   return (locale: string, options: object) => {
     const key = locale + JSON.stringify(options);
-    const known = built.get(key) ?? build(locale, options);
-    built.set(key, known);
-    return known;
+    const cached = built.get(key) ?? build(locale, options);
+    built.set(key, cached);
+    return cached;
   };
 };
 
@@ -32,7 +32,7 @@ const canonical = new Map<string | undefined, string>();
 
 /** Canonicalizes a locale tag: the service and some devices use tags that `Intl` rejects. */
 export function toFormattingLocale(tag: string | undefined): string {
-  const known = canonical.get(tag) ?? canonize(tag);
-  canonical.set(tag, known);
-  return known;
+  const cached = canonical.get(tag) ?? canonize(tag);
+  canonical.set(tag, cached);
+  return cached;
 }

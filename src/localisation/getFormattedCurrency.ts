@@ -2,7 +2,7 @@ import { ENGLISH_US } from '@/constants/locale';
 import { getDeviceLanguage } from '@/platform/locale';
 
 import { currencyStyle, numberFormatter } from './formatters';
-import { keepLeftToRight } from './keepLeftToRight';
+import { forceLeftToRight } from './forceLeftToRight';
 
 type FormattedCurrency = {
   value: number;
@@ -29,7 +29,7 @@ export function getFormattedCurrency({ value, currencyCode, format = 'short' }: 
       minimumFractionDigits: digits,
       maximumFractionDigits: digits,
     });
-    return keepLeftToRight(formatter.format(amount));
+    return forceLeftToRight(formatter.format(amount));
   };
   if (format === 'long') return formatAmount(value, 2);
 

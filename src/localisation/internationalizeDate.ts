@@ -1,7 +1,7 @@
 import { getExpoLocale } from '@/platform/locale';
 
 import { dateFormatter, toFormattingLocale } from './formatters';
-import { keepLeftToRight } from './keepLeftToRight';
+import { forceLeftToRight } from './forceLeftToRight';
 import { getSystemCalendar } from './systemCalendar';
 
 /** An option that is present but undefined removes that part of the date. */
@@ -9,7 +9,7 @@ export type DateOptions = Omit<Intl.DateTimeFormatOptions, 'calendar'>;
 
 /** UTC by default, so that the service's dates without a time keep their day. */
 export const internationalizeDate = (date: Date | number, options?: DateOptions, locale?: string): string =>
-  keepLeftToRight(
+  forceLeftToRight(
     dateFormatter(toFormattingLocale(locale ?? getExpoLocale()), {
       month: '2-digit',
       day: '2-digit',

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 
 import { currencyStyle } from './formatters';
-import { keepLeftToRight } from './keepLeftToRight';
+import { forceLeftToRight } from './forceLeftToRight';
 
 export function useFormatMoney() {
   const { formatNumber } = useIntl();
-  return (amount: number, currency = '') => keepLeftToRight(formatNumber(amount, currencyStyle(currency)));
+  return (amount: number, currency = '') => forceLeftToRight(formatNumber(amount, currencyStyle(currency)));
 }

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import {
   NonSerializablePropsProvider,
-  useClaimed,
+  useClaimedProps,
   useNonSerializablePropsContext,
 } from './NonSerializablePropsProvider';
 
@@ -26,11 +26,11 @@ it('passes the props to one screen, even if React restarts its first render', as
   const store = renderHook(useNonSerializablePropsContext, { wrapper });
   const id = store.result.current.storeAddVintageProps({ iWine: 1 });
   const { claimAddVintageProps } = store.result.current;
-  const answer = Promise.resolve();
+  const promise = Promise.resolve();
 
   function VintageScreen() {
-    const props = useClaimed(claimAddVintageProps, id);
-    use(answer);
+    const props = useClaimedProps(claimAddVintageProps, id);
+    use(promise);
     return <Text>{`For ${props?.iWine}`}</Text>;
   }
   const app = render(<View />);

@@ -34,29 +34,29 @@ type ChatFeedbackProps = {
 };
 
 /** Keeps props under an id until the screen that was opened with this id claims them. */
-function createParking<Props>() {
-  const parked = new Map<string, Props>();
+function createPropsStorage<Props>() {
+  const stored = new Map<string, Props>();
   return {
     store(props: Props): string {
       const id = generateUUID();
-      parked.set(id, props);
+      stored.set(id, props);
       return id;
     },
     claim(id: string | undefined): Props | undefined {
       if (id === undefined) return undefined;
-      const props = parked.get(id);
-      parked.delete(id);
+      const props = stored.get(id);
+      stored.delete(id);
       return props;
     },
   };
 }
 
 function createPropStore() {
-  const addVintage = createParking<AddVintageProps>();
-  const searchWineSheet = createParking<SearchWineSheetProps>();
-  const addTastingNote = createParking<AddTastingNoteProps>();
-  const whatDidYouThinkSheet = createParking<WhatDidYouThinkSheetProps>();
-  const chatFeedback = createParking<ChatFeedbackProps>();
+  const addVintage = createPropsStorage<AddVintageProps>();
+  const searchWineSheet = createPropsStorage<SearchWineSheetProps>();
+  const addTastingNote = createPropsStorage<AddTastingNoteProps>();
+  const whatDidYouThinkSheet = createPropsStorage<WhatDidYouThinkSheetProps>();
+  const chatFeedback = createPropsStorage<ChatFeedbackProps>();
   return {
     storeAddVintageProps: addVintage.store,
     claimAddVintageProps: addVintage.claim,
@@ -79,7 +79,7 @@ export function NonSerializablePropsProvider({ children }: { children: ReactNode
   return <PropStoreContext value={propStore}>{children}</PropStoreContext>;
 }
 
-/** Screens claim their props with `useClaimed`. */
+/** Screens claim their props with `useClaimedProps`. */
 export function useNonSerializablePropsContext() {
   const propStore = useContext(PropStoreContext);
   if (!propStore) throw new Error('usePropStoreContext must be used within a PropStoreProvider');
@@ -92,7 +92,7 @@ const claimedProps = new Map<string, unknown>();
  * Returns the props that a screen was opened with. React may discard a screen's first render and start again, with
  * nothing left to claim: the props are kept until the screen has mounted.
  */
-export function useClaimed<Props>(claim: (id: string | undefined) => Props | undefined, id: string | undefined) {
+export function useClaimedProps<Props>(claim: (id: string | undefined) => Props | undefined, id: string | undefined) {
   const [props] = useState(() => {
     if (id === undefined) return undefined;
     const claimed = claim(id) ?? (claimedProps.get(id) as Props | undefined);

@@ -1,8 +1,8 @@
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 
 import { useGoBackOr } from './opening/useGoBackOr';
 
 export function NotFoundScreen() {
   useGoBackOr('/');
-  return <LoadingOnTop />;
+  return <LoadingSpinner />;
 }

@@ -58,12 +58,12 @@ it.each([
     '/wine/detailsRedesign?wineId=5',
     true,
   ],
-])('opens %s', (_, request, start, address, canGoBack) => {
+])('opens %s', (_, request, start, path, canGoBack) => {
   const useOpener = () => {
     const { navigateToWineDetails } = useNavigateToWineDetails();
     return () => navigateToWineDetails(request);
   };
-  expect(open(useOpener, start)).toBe(address);
+  expect(open(useOpener, start)).toBe(path);
   expect(router.canGoBack()).toBe(canGoBack);
 });
 
@@ -71,19 +71,19 @@ it.each([
   ["the member's own profile", { iUser: 7, isMyProfile: true }, '/profile/my'],
   ["another member's profile", { iUser: 3 }, '/user/profile?userId=3'],
   ['no profile without a member', {}, '/list'],
-])('a pressed avatar opens %s', (_, member, address) => {
+])('a pressed avatar opens %s', (_, member, path) => {
   const analyticsMeta = { category: 'social' };
-  expect(open(() => useOnPressAvatar({ ...member, analyticsMeta }).onPressAvatar)).toBe(address);
+  expect(open(() => useOnPressAvatar({ ...member, analyticsMeta }).onPressAvatar)).toBe(path);
   expect(track).toHaveBeenCalledWith('press user avatar', { category: 'social', screen_name: '/list' });
 });
 
 it.each([
   ['the given item', wine, note, note],
   ['the default item', wine, undefined, wine],
-])('reports %s', (_, defaults, given, reported) => {
+])('reports %s', (_, defaults, params, reported) => {
   const useOpener = () => {
     const { onPressReport } = useOnPressReport(defaults);
-    return () => onPressReport(given);
+    return () => onPressReport(params);
   };
   expect(open(useOpener)).toBe(`/reportAnIssue?reportInformation=${JSON.stringify(reported.reportInformation)}`);
 });

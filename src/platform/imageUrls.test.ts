@@ -15,6 +15,6 @@ it.each([
   ['//quorvel.com/a.png', false],
   ['data:image/png;base64,AA', false],
   ['https://', false],
-])('%s is a picture of the service: %s', (address, isOwn) => {
-  expect(isServicePicture(address)).toBe(isOwn);
+])('%s is a picture of the service: %s', (url, isOwn) => {
+  expect(isServicePicture(url)).toBe(isOwn);
 });

@@ -7,12 +7,12 @@ const HOST = configuration.qv.imageBaseUrl;
 const NO_PICTURE = 'none';
 
 /** The service sends file names without host and extension. */
-const address = (folder: string, fileName: string | null | undefined, ending: string) =>
+const getUrl = (folder: string, fileName: string | null | undefined, ending: string) =>
   fileName && fileName !== NO_PICTURE ? `${HOST}/${folder}/${fileName}${ending}` : undefined;
 
-const getWineImageUrl = (fileName?: string | null) => address('labels', fileName, '.jpg');
-export const getWineThumbnailUrl = (fileName?: string | null) => address('labels', fileName, '_100x.jpg');
-export const getProfileImageUrl = (fileName?: string | null) => address('photos', fileName, '.jpg');
+const getWineImageUrl = (fileName?: string | null) => getUrl('labels', fileName, '.jpg');
+export const getWineThumbnailUrl = (fileName?: string | null) => getUrl('labels', fileName, '_100x.jpg');
+export const getProfileImageUrl = (fileName?: string | null) => getUrl('photos', fileName, '.jpg');
 
 export const getWineImages = (fileName?: string | null) => ({
   ImageUrl: getWineImageUrl(fileName),
@@ -24,9 +24,9 @@ export const getPictureUrl = (path: string | undefined) =>
   path && URL.canParse(path, HOST) ? new URL(path, HOST).href : undefined;
 
 /** Whether the service hosts the picture. The assistant's pictures on other hosts could leak data in their URL. */
-export function isServicePicture(address: string) {
+export function isServicePicture(url: string) {
   // URL parsers disagree about backslashes.
-  if (!/^https?:[^\\]*$/i.test(address) || !URL.canParse(address)) return false;
-  const { hostname } = new URL(address);
+  if (!/^https?:[^\\]*$/i.test(url) || !URL.canParse(url)) return false;
+  const { hostname } = new URL(url);
   return isServiceHost(hostname) || hostname === new URL(HOST).hostname;
 }

@@ -6,7 +6,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { FilteredBottlesProvider } from '@/features/collection/FilteredBottlesProvider';
 import { crashReporter } from '@/platform/reports/crashReporter';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { NotificationProvider } from '@/widgets/notifications/NotificationProvider';
 
 import { usePreloader } from './session/usePreloader';
@@ -23,7 +23,7 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
   const [areFontsLoaded, fontError] = useLoadFonts();
 
   useEffect(() => {
-    if (fontError) crashReporter.report('Fonts failed to load', JSON.stringify(describeFailure(fontError)));
+    if (fontError) crashReporter.report('Fonts failed to load', JSON.stringify(describeError(fontError)));
   }, [fontError]);
 
   // If they fail to load, the app is readable in the system's fonts.

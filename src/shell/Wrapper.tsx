@@ -25,7 +25,7 @@ speedUpRouteSearch();
 startInBrowser();
 pauseCoveredRouteHooks();
 listenForLinks();
-splashScreen.hold();
+splashScreen.keepVisible();
 startLoadingFonts();
 if (__DEV__) {
   LogBox.ignoreLogs([

@@ -10,16 +10,16 @@ const session = { id: 'ann', accessToken: undefined };
 let atService = 'full';
 /** Responses in flight. Each contains the state at the time of its request. */
 let inFlight: (() => void)[] = [];
-const ask = () => {
-  const answer = atService;
-  return new Promise<string>((resolve) => inFlight.push(() => resolve(answer)));
+const fetch = () => {
+  const result = atService;
+  return new Promise<string>((resolve) => inFlight.push(() => resolve(result)));
 };
 const arrive = () => {
   inFlight.shift()!();
   return new Promise(process.nextTick);
 };
 
-const load = createAppThunk('load', ask, { reads: ['notes', 'bottles'] });
+const load = createAppThunk('load', fetch, { reads: ['notes', 'bottles'] });
 const drink = createAppThunk('drink', async () => void (atService = 'empty'), { changes: ['bottles'] });
 const drinkWithoutResponse = createAppThunk(
   'drinkWithoutResponse',
@@ -29,8 +29,8 @@ const drinkWithoutResponse = createAppThunk(
   },
   { changes: ['bottles'] },
 );
-const refuse = createAppThunk(
-  'refuse',
+const reject = createAppThunk(
+  'reject',
   (): Promise<void> => Promise.reject(Object.assign(new Error(), { status: 400 })),
   { changes: ['bottles'] },
 );
@@ -70,7 +70,7 @@ it('backs off before the second refetch', async () => {
 });
 
 it.each([
-  ['a refused change', refuse],
+  ['a rejected change', reject],
   ['a change to other data', like],
 ])('accepts the response after %s', async (_, change) => {
   const loading = dispatch(load()).unwrap();
@@ -89,15 +89,15 @@ it('does not refetch once another member has signed in', async () => {
 });
 
 it('dedupes concurrent requests, unless something changes in between', async () => {
-  const askOnce = dedupeRequests(['bottles'], ask);
-  const answers = [askOnce(), askOnce()];
+  const dedupedFetch = dedupeRequests(['bottles'], fetch);
+  const responses = [dedupedFetch(), dedupedFetch()];
   expect(inFlight).toHaveLength(1);
   await dispatch(drink());
-  answers.push(askOnce());
+  responses.push(dedupedFetch());
   expect(inFlight).toHaveLength(2);
   await arrive();
   await arrive();
-  expect(await Promise.all(answers)).toEqual(['full', 'full', 'empty']);
-  void askOnce();
+  expect(await Promise.all(responses)).toEqual(['full', 'full', 'empty']);
+  void dedupedFetch();
   expect(inFlight).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import { searchWine } from '@/api/autocomplete';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { editBulkImportsThunk, fetchBulkImportsThunk, mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
 import { bulkImportsSlice } from '@/store/bulkImports/bulkImportsSlice';
 import { cellarSlice, setLabelSearch } from '@/store/collection/cellarSlice';
@@ -161,9 +161,9 @@ it.each<[string, object[], (store: Store) => unknown, unknown]>([
     },
     { ...line, Store: 'Harbour', iWine: 7, ImageName: expect.stringMatching(/^http.*\/\/[^/]+\/labels\/a.jpg$/) },
   ],
-])('tolerates %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, responses, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const left = [...answers];
-  answerRequests(() => ({ status: 200, body: left.shift() }));
+  const left = [...responses];
+  mockApi(() => ({ status: 200, body: left.shift() }));
   expect(await act(start())).toEqual(expected);
 });

@@ -30,7 +30,7 @@ import { persistedAuthReducer } from '@/store/session/authSlice';
 import { resetOnMemberChange, resetOnSignIn, resetOnSignOut, ignoreEndedSession } from '@/store/session/memberSession';
 import { storedWineFields, storedWines, wineCollections } from '@/store/wines/winesPersistence';
 import { wineSlice } from '@/store/wines/winesSlice';
-import { storedRecord } from '@/utils/answers/reading';
+import { storedRecord } from '@/utils/parsing/schema';
 
 export const rootReducer = combineReducers({
   auth: persistedAuthReducer,

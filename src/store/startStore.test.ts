@@ -148,15 +148,15 @@ it('adds missing fields to an older profile', async () => {
 });
 
 it('loses only the unreadable fields of a stored record', async () => {
-  const hold = (record: object, id = 1) => ({ ids: [id], entities: { [id]: record } });
+  const createRecords = (record: object, id = 1) => ({ ids: [id], entities: { [id]: record } });
   const wine = { iWine: 1, Designation: {}, Producer: 1865, Vintages: [{ iWine: 1, Vintage: '2015' }], added: true };
   const vintage = { iWine: 1, Vintage: 2015, ImageUrl: 'photo', CScore: [] };
   const { state } = await launch({
     root: {
-      wines: { wine: hold(wine), vintages: hold({ iWine: 1, data: [vintage, null] }) },
-      reviews: { reviews: hold({ iNote: 1, Rating: '90', TastingNotes: {} }) },
-      comments: hold({ iComment: 1, Comment: 'Fine', Wine: [], Votes: 2 }),
-      userProfile: { profiles: hold({ iUser: 1, Name: 5, Fans: {} }) },
+      wines: { wine: createRecords(wine), vintages: createRecords({ iWine: 1, data: [vintage, null] }) },
+      reviews: { reviews: createRecords({ iNote: 1, Rating: '90', TastingNotes: {} }) },
+      comments: createRecords({ iComment: 1, Comment: 'Fine', Wine: [], Votes: 2 }),
+      userProfile: { profiles: createRecords({ iUser: 1, Name: 5, Fans: {} }) },
     },
     user: { version: 5, myProfile: { Name: 'Ann', City: {}, PermissionStatus: '0', FeatureMemberships: [null] } },
     dropdown: { version: 2, bins: [{ Bin: 7, Location: {} }, { Bin: {} }] },
@@ -218,9 +218,9 @@ it('writes nothing after a sign-in in another tab, until the next sign-in in thi
     store.dispatch(manuallyUpdateMyProfile({ Name: name, PWHash: name }));
     return persistor.flush();
   };
-  const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+  const flushPromises = () => new Promise((resolve) => setTimeout(resolve, 20));
   await signIn('ann');
-  await settle();
+  await flushPromises();
 
   mockOtherTab.hasSignedIn = true;
   for (const row of rows.keys()) rows.set(row, '"of bob"');
@@ -228,11 +228,11 @@ it('writes nothing after a sign-in in another tab, until the next sign-in in thi
   store.dispatch(manuallyUpdateMyProfile({ Name: 'ann', City: 'Graz', PWHash: 'new' }));
   store.dispatch(logoutThunk.fulfilled(undefined, ''));
   await persistor.flush();
-  await settle();
+  await flushPromises();
   expect(new Set([...rows.values(), ...secrets.values()])).toEqual(new Set(['"of bob"', 'of bob']));
 
   await signIn('carol');
-  await settle();
+  await flushPromises();
   expect([...rows, ...secrets].join()).toContain('carol');
   expect([...rows, ...secrets].join()).not.toMatch(/of bob|ann/);
 });

@@ -14,8 +14,8 @@ import { listeners, store, type RootState } from './store';
 
 function isOtherSession(now: RootState, before: RootState) {
   if (!now.auth?.token !== !before.auth?.token) return true;
-  const [member, former] = [now, before].map((state) => state.users?.myProfile.iUser);
-  return Boolean(member && former && member !== former);
+  const [member, previous] = [now, before].map((state) => state.users?.myProfile.iUser);
+  return Boolean(member && previous && member !== previous);
 }
 
 /**

@@ -2,33 +2,33 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useFetch } from './useFetch';
 
-type Request = { resolve: (data: string) => void; reject: (failure: Error) => void };
+type Request = { resolve: (data: string) => void; reject: (error: Error) => void };
 
 it('keeps a response during a refetch and if that fails, but not for another request', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const requests: Request[] = [];
-  const ask = () => new Promise<string>((resolve, reject) => requests.push({ resolve, reject }));
-  const askOther = () => ask();
-  const settle = (index: number, end: (request: Request) => void) => act(async () => end(requests[index]!));
+  const fetch = () => new Promise<string>((resolve, reject) => requests.push({ resolve, reject }));
+  const fetchOther = () => fetch();
+  const complete = (index: number, end: (request: Request) => void) => act(async () => end(requests[index]!));
 
-  const { result, rerender } = renderHook(useFetch<string>, { initialProps: ask });
+  const { result, rerender } = renderHook(useFetch<string>, { initialProps: fetch });
   expect(result.current).toMatchObject({ data: undefined, isLoading: true, hasFailed: false });
-  await settle(0, ({ reject }) => reject(new Error()));
+  await complete(0, ({ reject }) => reject(new Error()));
   expect(result.current).toMatchObject({ data: undefined, isLoading: false, hasFailed: true });
   await act(async () => result.current.retry());
   expect(result.current).toMatchObject({ isLoading: true, hasFailed: false });
-  await settle(1, ({ resolve }) => resolve('first'));
+  await complete(1, ({ resolve }) => resolve('first'));
 
   await act(async () => result.current.retry());
   expect(result.current).toMatchObject({ data: 'first', isLoading: true, hasFailed: false });
-  await settle(2, ({ reject }) => reject(new Error()));
+  await complete(2, ({ reject }) => reject(new Error()));
   expect(result.current).toMatchObject({ data: 'first', isLoading: false, hasFailed: true });
 
   await act(async () => result.current.retry());
-  rerender(askOther);
+  rerender(fetchOther);
   expect(result.current).toMatchObject({ data: undefined, isLoading: true, hasFailed: false });
-  await settle(3, ({ resolve }) => resolve('late'));
+  await complete(3, ({ resolve }) => resolve('late'));
   expect(result.current.data).toBeUndefined();
-  await settle(4, ({ resolve }) => resolve('other'));
+  await complete(4, ({ resolve }) => resolve('other'));
   expect(result.current).toMatchObject({ data: 'other', isLoading: false, hasFailed: false });
 });

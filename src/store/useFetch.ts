@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
-type Load<Answer> = () => Promise<Answer>;
+type Load<Data> = () => Promise<Data>;
 
-type Outcome<Answer> = { load: Load<Answer>; attempt: number; data?: Answer; hasFailed: boolean };
+type Outcome<Data> = { load: Load<Data>; attempt: number; data?: Data; hasFailed: boolean };
 
 /**
  * Fetches data for one screen, without the store. The last response stays during a refetch, and if that fails. `load`
  * must be stable: a new function is a new request, and clears the last response.
  */
-export function useFetch<Answer>(load: Load<Answer>) {
+export function useFetch<Data>(load: Load<Data>) {
   const [attempt, setAttempt] = useState(0);
-  const [latest, setLatest] = useState<Outcome<Answer>>();
+  const [latest, setLatest] = useState<Outcome<Data>>();
 
   useEffect(() => {
     let isCurrent = true;
@@ -20,9 +20,10 @@ export function useFetch<Answer>(load: Load<Answer>) {
       try {
         const data = await load();
         if (isCurrent) setLatest({ load, attempt, data, hasFailed: false });
-      } catch (failure) {
-        console.warn('Not loaded', describeFailure(failure));
-        if (isCurrent) setLatest((held) => ({ ...(held?.load === load && held), load, attempt, hasFailed: true }));
+      } catch (error) {
+        console.warn('Not loaded', describeError(error));
+        if (isCurrent)
+          setLatest((previous) => ({ ...(previous?.load === load && previous), load, attempt, hasFailed: true }));
       }
     };
     void run();

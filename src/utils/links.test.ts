@@ -12,4 +12,4 @@ it.each([
   ['/m/terms', false],
   ['https://', false],
   ['', false],
-])('%s may be opened: %p', (address, openable) => expect(isOpenableLink(address)).toBe(openable));
+])('%s may be opened: %p', (url, openable) => expect(isOpenableLink(url)).toBe(openable));

@@ -20,8 +20,8 @@ const lists = new WeakMap<object, readonly unknown[]>();
 
 /** The entries in their order, memoized for each `records` object. */
 export function listRecords<Entry>(records: Records<Entry>): readonly Entry[] {
-  const known = lists.get(records) as readonly Entry[] | undefined;
-  if (known) return known;
+  const cached = lists.get(records) as readonly Entry[] | undefined;
+  if (cached) return cached;
   const list = records.ids.map((id) => records.entities[id]!);
   lists.set(records, list);
   return list;
@@ -37,16 +37,16 @@ export function changeRecords<Entry, Change extends { id: number }>(
   apply: (entry: Entry, change: Change) => Entry,
 ): Records<Entry> {
   const { ids } = records;
-  const wanted = new Set(changes.map(({ id }) => id));
-  const places = new Map<number, number>();
-  ids.forEach((id, place) => {
-    if (wanted.has(id)) places.set(id, place);
+  const changedIds = new Set(changes.map(({ id }) => id));
+  const indexes = new Map<number, number>();
+  ids.forEach((id, index) => {
+    if (changedIds.has(id)) indexes.set(id, index);
   });
-  if (!places.size) return records;
+  if (!indexes.size) return records;
   const list = [...listRecords(records)];
   for (const change of changes) {
-    const place = places.get(change.id);
-    if (place !== undefined) list[place] = apply(list[place]!, change);
+    const index = indexes.get(change.id);
+    if (index !== undefined) list[index] = apply(list[index]!, change);
   }
 
   let entities: Records<Entry>['entities'] | undefined;

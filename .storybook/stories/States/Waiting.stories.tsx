@@ -5,7 +5,7 @@ import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Card } from '@/design-system/cards/Card';
 import { LoadingInPlace } from '@/design-system/scaffolding/LoadingInPlace';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { Text } from '@/design-system/text/Text';
 import { LightTheme } from '@/design-system/theme/LightTheme';
 
@@ -21,12 +21,12 @@ export const Waiting: StoryObj = {
   render: () => (
     <Page>
       <Section title="A page">
-        <LoadingOnTop />
+        <LoadingSpinner />
         <FailedLoad onRetry={ignorePress} title="Unable to Retrieve Notes" />
       </Section>
       <Section title="A card">
         <Card>
-          <LoadingOnTop size="card" />
+          <LoadingSpinner size="card" />
         </Card>
         <Card>
           <LoadingInPlace loading>
@@ -40,7 +40,7 @@ export const Waiting: StoryObj = {
       </Section>
       <Section title="On black">
         <View style={styles.black}>
-          <LoadingOnTop isOnBlack />
+          <LoadingSpinner isOnBlack />
           <FailedLoad isOnBlack onRetry={ignorePress} title="Error Loading Wine" />
         </View>
       </Section>

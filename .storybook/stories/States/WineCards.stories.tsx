@@ -43,8 +43,8 @@ export const Wines: StoryObj = {
       <Section title="In lists and above forms">
         <WineData {...wine} quantity={120} reviewCount={0} score={91.4} />
         <WineData wineName="Quill Red" />
-        <WineOfForm card={{ loadState: { hasFetched: false, isGone: false, retry: ignorePress } }} iWine={5} />
-        <WineOfForm card={{ loadState: { hasFetched: true, isGone: false, retry: ignorePress } }} iWine={5} />
+        <WineOfForm card={{ loadState: { hasFetched: false, isNotFound: false, retry: ignorePress } }} iWine={5} />
+        <WineOfForm card={{ loadState: { hasFetched: true, isNotFound: false, retry: ignorePress } }} iWine={5} />
       </Section>
       <Section title="Above short forms">
         <StreamlinedWineData {...wine} primaryDescription="2 Bottles (750ml)" secondaryDescription={LONG_PLACE} />

@@ -21,8 +21,8 @@ export type RequestSession = {
   accessToken: string | undefined;
 };
 
-/** `madeIn` is the id of the session in which the request was made, `session` the one that signed it. */
-export type SignedRequest = InternalAxiosRequestConfig & { madeIn?: string; session?: RequestSession };
+/** `initialSessionId` is the id of the session in which the request was made, `session` the one that signed it. */
+export type SignedRequest = InternalAxiosRequestConfig & { initialSessionId?: string; session?: RequestSession };
 
 let readSession = (): RequestSession => ({ id: '', accessToken: undefined });
 
@@ -47,7 +47,7 @@ function sign(request: SignedRequest) {
   if (request.headers.has('Authorization') && !request.session) return request;
   const session = readSession();
   // Another member may have signed in since, and the request would be sent as theirs.
-  if (request.madeIn !== session.id) throw new CanceledError('The session has ended');
+  if (request.initialSessionId !== session.id) throw new CanceledError('The session has ended');
   if (session.accessToken) request.headers.set('Authorization', `Bearer ${session.accessToken}`);
   request.session = session;
   return request;
@@ -62,7 +62,7 @@ export const apiClient = create({
   paramsSerializer: { encode: encodeURIComponent },
 });
 
-apiClient.addRequestTransform((request) => Object.assign(request, { madeIn: getSessionId() }));
+apiClient.addRequestTransform((request) => Object.assign(request, { initialSessionId: getSessionId() }));
 apiClient.axiosInstance.interceptors.request.use(sign);
 if (!configuration.qv.useFixtures) renewOnRejection(apiClient.axiosInstance, () => readSession());
 addMonitors(apiClient);

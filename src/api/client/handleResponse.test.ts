@@ -2,9 +2,9 @@ import { apiClient, provideSession } from './apiClient';
 import { disableDeviceId } from '../pushDevice';
 import { deleteProfilePhoto, getMyProfile } from '../profile';
 import { requestToken } from '../session';
-import { answerRequests } from '../testing/answerRequests';
+import { mockApi } from '../testing/mockApi';
 
-const refusal = { error: 'not_found', error_description: 'No such thing' };
+const errorBody = { error: 'not_found', error_description: 'No such thing' };
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -14,17 +14,17 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 it('throws the status and body of the response, but not the token', async () => {
-  answerRequests(() => ({ status: 404, body: refusal }));
+  mockApi(() => ({ status: 404, body: errorBody }));
 
   const failure = await getMyProfile().catch((error: unknown) => error);
 
   expect(failure).toBeInstanceOf(Error);
-  expect(failure).toMatchObject({ status: 404, data: refusal });
+  expect(failure).toMatchObject({ status: 404, data: errorBody });
   expect(JSON.stringify([failure, jest.mocked(console.warn).mock.calls])).not.toContain('access-1');
 });
 
 it('throws an error without a status when there is no response', async () => {
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   const failure = await getMyProfile().catch((error: unknown) => error);
   expect(failure).toMatchObject({ message: 'Network Error' });
   expect(failure).not.toHaveProperty('status');
@@ -32,38 +32,38 @@ it('throws an error without a status when there is no response', async () => {
 
 it.each([
   ['the page of a captive portal', '<!DOCTYPE html><title>Sign in</title>'],
-  ['an error', refusal],
+  ['an error', errorBody],
 ])('throws when %s comes with a success status', async (_, body) => {
-  answerRequests(() => ({ status: 200, body }));
+  mockApi(() => ({ status: 200, body }));
   await expect(getMyProfile()).rejects.toThrow();
 });
 
 it('succeeds without a body', async () => {
-  answerRequests(() => ({ status: 204 }));
+  mockApi(() => ({ status: 204 }));
   await expect(deleteProfilePhoto()).resolves.toBeFalsy();
 });
 
 it('sends the current token, unless the request has its own', async () => {
-  const sent = answerRequests(() => ({ status: 200, body: { iUser: 1 } }));
+  const requests = mockApi(() => ({ status: 200, body: { iUser: 1 } }));
 
   await getMyProfile();
   provideSession(() => ({ id: '1', accessToken: 'access-2' }));
   await getMyProfile();
   await disableDeviceId({ deviceId: 'phone' }, { headers: { Authorization: 'Bearer kept' } });
 
-  expect(sent.map(({ headers }) => headers.Authorization)).toEqual([
+  expect(requests.map(({ headers }) => headers.Authorization)).toEqual([
     'Bearer access-1',
     'Bearer access-2',
     'Bearer kept',
   ]);
-  expect(sent[2]).toMatchObject({ request: 'delete /push/device', body: '{"deviceId":"phone"}' });
+  expect(requests[2]).toMatchObject({ request: 'delete /push/device', body: '{"deviceId":"phone"}' });
 });
 
 it('requests a token with form data and the device header, but without a bearer token', async () => {
-  const sent = answerRequests(() => ({ status: 200, body: { access_token: 'a' } }));
+  const requests = mockApi(() => ({ status: 200, body: { access_token: 'a' } }));
   await requestToken('José & co', 'p+w');
 
-  const { request, body, headers, timeout } = sent[0]!;
+  const { request, body, headers, timeout } = requests[0]!;
   expect(request).toBe('post /auth/token');
   expect(timeout).toBe(30_000);
   expect(body).toBe(
@@ -83,12 +83,12 @@ it.each([
   ['an invalid password', { error: 'invalid_grant' }, 'Invalid password'],
   ['any other error', { error: 'other' }, 'Request failed with status code 400'],
 ])('reports %s to the sign-in form', async (_, body, message) => {
-  answerRequests(() => ({ status: 400, body }));
+  mockApi(() => ({ status: 400, body }));
   await expect(requestToken('ann', 'secret')).rejects.toThrow(message);
   expect(console.warn).not.toHaveBeenCalled();
 });
 
 it('never throws from a call on the client itself', async () => {
-  answerRequests(() => ({ status: 500 }));
+  mockApi(() => ({ status: 500 }));
   await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: 500 });
 });

@@ -1,7 +1,7 @@
 import type { ApiResponse as ClientResponse } from 'apisauce';
 
-import type { Reader } from '@/utils/answers/reading';
-import { describeFailure } from '@/utils/describeFailure';
+import type { Reader } from '@/utils/parsing/schema';
+import { describeError } from '@/utils/describeError';
 
 import type { ErrorResponseBody } from '../records/error';
 
@@ -27,18 +27,20 @@ const isStatusRange400 = (status: number | null | undefined) => Number(status) >
 const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);
 
 /** The service may also send an error with a success status. */
-function isRefusal(body: unknown) {
+function isErrorBody(body: unknown) {
   const code = (body as Partial<ErrorResponseBody> | null)?.error;
   return typeof code === 'string' && code !== '';
 }
 
 export const isErrorResponse = ({ ok, status, data }: Pick<ApiResponse, 'ok' | 'status' | 'data'>) =>
-  isStatusRange400(status) || !ok || isWebPage(data) || isRefusal(data);
+  isStatusRange400(status) || !ok || isWebPage(data) || isErrorBody(data);
 
 const isApiResponse = (failure: unknown): failure is ApiResponse =>
   typeof failure === 'object' && failure !== null && 'ok' in failure && 'problem' in failure;
 
-/** Converts failures to the errors that API functions throw. Also for callers that handle some refusals themselves. */
+/**
+ * Converts failures to the errors that API functions throw. Also for callers that handle some rejections themselves.
+ */
 export function toRequestError(failure: unknown): RequestError {
   if (!isApiResponse(failure)) return failure instanceof Error ? failure : new Error(String(failure));
 
@@ -59,7 +61,7 @@ export function handleResponse(response: ApiResponse): unknown {
 }
 
 export function handleError(failure: unknown): never {
-  console.warn('Request failed', describeFailure(failure));
+  console.warn('Request failed', describeError(failure));
   throw toRequestError(failure);
 }
 
@@ -68,12 +70,12 @@ export const checkResponse = (request: Promise<ApiResponse>): Promise<void> =>
   request.then((response) => void handleResponse(response)).catch(handleError);
 
 /** For API functions with a result: returns the parsed body, and also fails if it can't be parsed. */
-export const readResponse = <Answer>(request: Promise<ApiResponse>, read: Reader<Answer>): Promise<Answer> =>
+export const readResponse = <Data>(request: Promise<ApiResponse>, read: Reader<Data>): Promise<Data> =>
   request
     .then((response) => {
       const body = handleResponse(response) as Partial<ErrorResponseBody> | null | undefined;
-      const answer = read(body);
-      if (answer === undefined) throw new Error(body?.error_description ?? 'Unexpected response');
-      return answer;
+      const data = read(body);
+      if (data === undefined) throw new Error(body?.error_description ?? 'Unexpected response');
+      return data;
     })
     .catch(handleError);

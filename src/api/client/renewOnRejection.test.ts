@@ -1,6 +1,6 @@
 import { apiClient, provideSession, type RequestOptions } from './apiClient';
 import { provideRenewal } from './renewOnRejection';
-import { answerRequests, type SentRequest } from '../testing/answerRequests';
+import { mockApi, type SentRequest } from '../testing/mockApi';
 
 const session = { id: 'ann', accessToken: 'old' };
 const renew = jest.fn(async () => true);
@@ -26,28 +26,28 @@ const getAll = (count: number) =>
 
 it('renews once for fifty requests, whenever their 401 responses arrive, and retries each once', async () => {
   let arrived = 0;
-  const sent = answerRequests(async (request) => {
+  const requests = mockApi(async (request) => {
     await later((arrived++ % 10) * 3);
     return acceptNewToken(request);
   });
 
-  const answers = await getAll(50);
+  const responses = await getAll(50);
 
-  expect(answers.every(({ ok }) => ok)).toBe(true);
+  expect(responses.every(({ ok }) => ok)).toBe(true);
   expect(renew).toHaveBeenCalledTimes(1);
-  expect(sent).toHaveLength(100);
+  expect(requests).toHaveLength(100);
 });
 
 it('queues requests that start during a renewal', async () => {
-  const sent = answerRequests(acceptNewToken);
+  const requests = mockApi(acceptNewToken);
   const first = apiClient.get('wines/1');
   await later(2);
   await Promise.all([first, apiClient.get('wines/2')]);
-  expect(sent.filter(({ request }) => request === 'get wines/2')).toHaveLength(1);
+  expect(requests.filter(({ request }) => request === 'get wines/2')).toHaveLength(1);
 });
 
-it('renews at most once a minute while new tokens are refused too, and passes on the 401 responses', async () => {
-  answerRequests(() => ({ status: 401 }));
+it('renews at most once a minute while new tokens are rejected too, and passes on the 401 responses', async () => {
+  mockApi(() => ({ status: 401 }));
   const now = jest.spyOn(Date, 'now').mockReturnValue(1e12);
   const renewals: number[] = [];
   for (const passed of [0, 59_000, 60_000, 119_000]) {
@@ -60,7 +60,7 @@ it('renews at most once a minute while new tokens are refused too, and passes on
 });
 
 it('retries a request whose 401 response arrives after the renewal', async () => {
-  answerRequests(async (sent) => {
+  mockApi(async (sent) => {
     if (sent.request === 'get wines/slow') await later(30);
     return acceptNewToken(sent);
   });
@@ -75,15 +75,16 @@ it('fails all requests without a status when the session cannot be renewed', asy
     await later(5);
     return false;
   });
-  const sent = answerRequests(() => ({ status: 401 }));
+  const requests = mockApi(() => ({ status: 401 }));
 
-  const refused = getAll(20);
+  const rejected = getAll(20);
   await later(2);
-  const held = apiClient.get('wines/held');
+  const queued = apiClient.get('wines/queued');
 
-  for (const answer of [...(await refused), await held]) expect(answer).toMatchObject({ ok: false, status: null });
+  for (const response of [...(await rejected), await queued])
+    expect(response).toMatchObject({ ok: false, status: null });
   expect(renew).toHaveBeenCalledTimes(1);
-  expect(sent).toHaveLength(20);
+  expect(requests).toHaveLength(20);
 });
 
 it.each([
@@ -91,25 +92,25 @@ it.each([
   ['a server error', 500],
   ['a lost connection', undefined],
 ])('passes on %s without a renewal', async (_, status) => {
-  answerRequests(() => ({ status }));
+  mockApi(() => ({ status }));
   await expect(apiClient.get('wines/1')).resolves.toMatchObject({ ok: false, status: status ?? null });
   expect(renew).not.toHaveBeenCalled();
 });
 
 it('does not renew for requests with skipAuthRefresh', async () => {
-  answerRequests(() => ({ status: 401 }));
+  mockApi(() => ({ status: 401 }));
   const exempted: RequestOptions = { skipAuthRefresh: true };
   await expect(apiClient.get('wines/1', {}, exempted)).resolves.toMatchObject({ status: 401 });
   expect(renew).not.toHaveBeenCalled();
 });
 
 it("never retries a member's request as the next member", async () => {
-  const sent = answerRequests((request) => {
+  const requests = mockApi((request) => {
     Object.assign(session, { id: 'bob', accessToken: 'new' });
     return acceptNewToken(request);
   });
   await expect(apiClient.post('wines/1/notes', { text: 'by Ann' })).resolves.toMatchObject({ ok: false, status: null });
-  expect(sent).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   expect(renew).not.toHaveBeenCalled();
 });
 
@@ -119,10 +120,10 @@ it('never sends requests that wait for a renewal as the next member', async () =
     Object.assign(session, { id: 'bob', accessToken: 'new' });
     return true;
   });
-  const sent = answerRequests(acceptNewToken);
-  const refused = apiClient.get('wines/1');
+  const requests = mockApi(acceptNewToken);
+  const rejected = apiClient.get('wines/1');
   await later(2);
-  const held = apiClient.post('wines/1/notes', { text: 'by Ann' });
-  for (const answer of [await refused, await held]) expect(answer).toMatchObject({ ok: false, status: null });
-  expect(sent).toHaveLength(1);
+  const queued = apiClient.post('wines/1/notes', { text: 'by Ann' });
+  for (const response of [await rejected, await queued]) expect(response).toMatchObject({ ok: false, status: null });
+  expect(requests).toHaveLength(1);
 });

@@ -17,7 +17,7 @@ export function provideRenewal(renewal: RenewSession | undefined) {
 
 const createCancellation = () => new CanceledError('Request call failed');
 
-/** A new token triggers requests: if the service refuses those too, renewing immediately would loop. */
+/** A new token triggers requests: if the service rejects those too, renewing immediately would loop. */
 const RENEWAL_INTERVAL_MS = 60_000;
 
 /** Renews the session once for any number of 401 responses, and retries each of their requests once. */
@@ -29,15 +29,15 @@ export function renewOnRejection(transport: AxiosInstance, readSession: () => Re
     renewedAt = Date.now();
   };
 
-  const onRejection = async (failure: AxiosError) => {
-    const refused = (failure.config as SignedRequest).session;
+  const onRejection = async (error: AxiosError) => {
+    const rejectedSession = (error.config as SignedRequest).session;
     const current = readSession();
-    if (refused && refused.id !== current.id) throw createCancellation();
-    // A late response: the refused token has already been renewed.
-    if (refused && refused.accessToken !== current.accessToken) return;
+    if (rejectedSession && rejectedSession.id !== current.id) throw createCancellation();
+    // A late response: the rejected token has already been renewed.
+    if (rejectedSession && rejectedSession.accessToken !== current.accessToken) return;
 
     // `Math.abs`, since the device's clock may have been set back.
-    if (Math.abs(Date.now() - renewedAt) < RENEWAL_INTERVAL_MS) throw failure;
+    if (Math.abs(Date.now() - renewedAt) < RENEWAL_INTERVAL_MS) throw error;
     pendingRenewal ??= renew().finally(() => {
       pendingRenewal = undefined;
     });
@@ -46,7 +46,7 @@ export function renewOnRejection(transport: AxiosInstance, readSession: () => Re
 
   createAuthRefresh(transport, onRejection, {
     shouldRefresh: ({ response }) => response?.status === 401 && renewSession !== undefined,
-    // The library's own deduplication would pass all but the first refusal on to their callers.
+    // The library's own deduplication would pass all but the first rejection on to their callers.
     deduplicateRefresh: false,
   });
 }

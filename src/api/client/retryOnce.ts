@@ -1,4 +1,4 @@
-import { changeInTurn } from './changeInTurn';
+import { enqueueChange } from './enqueueChange';
 import { sendAndCheck } from './sendAndCheck';
 
 /**
@@ -7,5 +7,5 @@ import { sendAndCheck } from './sendAndCheck';
  */
 export function retryOnce<Result>(subject: string, send: () => Promise<Result>): Promise<Result> {
   const attempt = async () => ({ result: await send() });
-  return changeInTurn(subject, async () => (await sendAndCheck(attempt, attempt)).result);
+  return enqueueChange(subject, async () => (await sendAndCheck(attempt, attempt)).result);
 }

@@ -2,7 +2,7 @@ import { isOffline } from '@/platform/network';
 
 import { createSessionGuard } from './apiClient';
 import type { RequestError } from './handleResponse';
-import { isRefused } from './refusals';
+import { isClientError } from './errorResponses';
 
 /**
  * Sends a change that isn't idempotent; for others use `retryOnce`. If the response is lost, the service may have made
@@ -12,7 +12,7 @@ import { isRefused } from './refusals';
 export async function sendAndCheck<Result>(
   send: () => Promise<Result>,
   check: () => Promise<Result | false | undefined>,
-  isFinal: (failure: RequestError) => boolean = isRefused,
+  isFinal: (error: RequestError) => boolean = isClientError,
 ): Promise<Result> {
   const checkSession = createSessionGuard();
   const wasOffline = isOffline();
@@ -21,17 +21,17 @@ export async function sendAndCheck<Result>(
     checkSession();
     return result;
   } catch (reason) {
-    const failure = reason as RequestError;
+    const error = reason as RequestError;
     // Offline at the end too: devices report with a delay that the connection is back.
-    if (!failure.status && (await wasOffline) && (await isOffline())) failure.isUnsent = true;
+    if (!error.status && (await wasOffline) && (await isOffline())) error.isUnsent = true;
     checkSession();
-    if (failure.isUnsent || isFinal(failure)) throw failure;
+    if (error.isUnsent || isFinal(error)) throw error;
     const result = await check().catch(() => {
       checkSession();
-      throw Object.assign(failure, { isUnclear: true });
+      throw Object.assign(error, { isUnclear: true });
     });
     checkSession();
     if (result) return result;
-    throw Object.assign(failure, { isUnclear: false });
+    throw Object.assign(error, { isUnclear: false });
   }
 }

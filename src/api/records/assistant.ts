@@ -1,24 +1,24 @@
-import { id, integer, needed, or, record, rows, text, type Read } from '@/utils/answers/reading';
+import { id, integer, required, withDefault, record, rows, text, type Infer } from '@/utils/parsing/schema';
 
 const similarWine = record({
   iMasterFamily: id,
-  name: needed(text),
-  similarity: or(text, ''),
-  variety: or(text, ''),
-  sub_region: or(text, ''),
-  summary: or(text, ''),
+  name: required(text),
+  similarity: withDefault(text, ''),
+  variety: withDefault(text, ''),
+  sub_region: withDefault(text, ''),
+  summary: withDefault(text, ''),
 });
-export type SimilarWine = Read<typeof similarWine>;
+export type SimilarWine = Infer<typeof similarWine>;
 
 const foundWines = record({ data: rows(similarWine) });
 
 /** Response of GET `/insights/similar/{iWine}`, which has a message instead of wines if there are none. */
-export const similarWines = (answer: unknown) => foundWines(answer)?.data ?? [];
+export const similarWines = (response: unknown) => foundWines(response)?.data ?? [];
 
 const textInData = record({ data: text });
 
 /** The assistant's text about a wine, in Markdown, or its response to a rating. */
-export const assistantText = (answer: unknown) => textInData(answer) ?? {};
+export const assistantText = (response: unknown) => textInData(response) ?? {};
 
 const reply = record({
   /** Usually Markdown, but may be any JSON value. */
@@ -28,8 +28,8 @@ const reply = record({
 const replyInData = record({ data: reply });
 
 /** Response of POST `/agent/cellar`. */
-export const cellarAgentReply = (answer: unknown) => replyInData(answer)?.data ?? {};
-export type CellarAgentResponse = Read<typeof replyInData>;
+export const cellarAgentReply = (response: unknown) => replyInData(response)?.data ?? {};
+export type CellarAgentResponse = Infer<typeof replyInData>;
 
 /** A message of a conversation about the cellar. The fields are sent in this order. */
 export type ChatMessage = {

@@ -9,14 +9,14 @@ import {
   flag,
   id,
   integer,
-  needed,
+  required,
   number,
-  or,
+  withDefault,
   record,
   rows,
   text,
-  type Read,
-} from '@/utils/answers/reading';
+  type Infer,
+} from '@/utils/parsing/schema';
 
 /** "unknown" is kept as sent. */
 type FieldTypes = { string: string; day: string; number: number; unknown: unknown };
@@ -164,26 +164,30 @@ export function bottleResponse(value: unknown) {
   const iBottle = row?.iBottle ?? row?.iInventory;
   return iBottle ? { ...row, iBottle, iInventory: iBottle } : undefined;
 }
-export type BottleResponse = Read<typeof bottleResponse>;
+export type BottleResponse = Infer<typeof bottleResponse>;
 
 /** Response of POST `/my/wines` for one wine: only the bottles' own fields. */
 export const bottlesOfWine = record({
-  Results: needed(rows(record({ ...details, iBottle: needed(id), NativePrice: number, NativePriceCurrency: text }))),
+  Results: required(
+    rows(record({ ...details, iBottle: required(id), NativePrice: number, NativePriceCurrency: text })),
+  ),
 });
-export type BottleOfWine = Read<typeof bottlesOfWine>['Results'][number];
+export type BottleOfWine = Infer<typeof bottlesOfWine>['Results'][number];
 
 /** Response of requests that create bottles. The bottles exist even if it doesn't list them. */
-export const madeBottles = or(record({ data: or(rows(record({ iBottle: needed(id) })), []) }), { data: [] });
+export const createdBottles = withDefault(record({ data: withDefault(rows(record({ iBottle: required(id) })), []) }), {
+  data: [],
+});
 
 /** Wines without a drinking window lack the formulas' values. */
 export const drinkabilityRow = record({
-  iWine: needed(id),
-  Wine: or(text, ''),
+  iWine: required(id),
+  Wine: withDefault(text, ''),
   ...mapValues(DrinkabilityFormula, () => number),
   /** Number of the requested formula. */
   Formula: number,
 });
-export type DrinkabilityReportRow = Read<typeof drinkabilityRow>;
+export type DrinkabilityReportRow = Infer<typeof drinkabilityRow>;
 
 /** Response of GET `/wines/report/drinkability`. */
-export const drinkabilityReport = record({ Results: needed(rows(drinkabilityRow)) });
+export const drinkabilityReport = record({ Results: required(rows(drinkabilityRow)) });

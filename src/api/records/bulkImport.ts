@@ -1,19 +1,31 @@
 import { BottleState, type BottleSizeLabel, type ConsumptionTypeKey } from '@/constants/bottles';
 import { getPictureUrl } from '@/platform/imageUrls';
-import { code, day, flag, id, needed, number, or, record, rows, text, type Read } from '@/utils/answers/reading';
+import {
+  code,
+  day,
+  flag,
+  id,
+  required,
+  number,
+  withDefault,
+  record,
+  rows,
+  text,
+  type Infer,
+} from '@/utils/parsing/schema';
 
 import { moreWineParts, vintage, wineParts } from './identity';
 
 export const importBatch = record({
-  ImportBatchId: needed(text),
+  ImportBatchId: required(text),
   /** UTC, with milliseconds and without a time zone. */
-  CreatedDate: or(text, ''),
+  CreatedDate: withDefault(text, ''),
   /** "BRISK" for a receipt, "Bulk" for a spreadsheet. */
   Source: text,
   /** Remaining lines, identified or not. */
-  ImportCount: or(number, 0),
+  ImportCount: withDefault(number, 0),
 });
-export type ImportBatch = Read<typeof importBatch>;
+export type ImportBatch = Infer<typeof importBatch>;
 
 /** "" and "none" mean that there is no location. */
 const place = (value: unknown) => (value === '' || value === 'none' ? undefined : text(value));
@@ -35,8 +47,8 @@ export const matchFields = Object.keys(match) as (keyof typeof match)[];
 
 /** One imported purchase. */
 export const importLine = record({
-  iBulkImport: needed(id),
-  ImportBatchId: needed(text),
+  iBulkImport: required(id),
+  ImportBatchId: required(text),
   Source: text,
   BottleState: code(BottleState),
   /** The wine as written in the source. */
@@ -61,13 +73,13 @@ export const importLine = record({
   PremapTopWine: text,
   ...match,
 });
-export type BulkImport = Read<typeof importLine>;
+export type BulkImport = Infer<typeof importLine>;
 
 /** Response of POST `/bulk-imports/{id}/map`: only the fields of the new wine. */
-export const matchedLine = record({ iBulkImport: needed(id), ...match });
+export const matchedLine = record({ iBulkImport: required(id), ...match });
 
 /** Response of PATCH `/bulk-imports`. */
-export const editedLines = record({ data: or(rows(importLine), []) });
+export const editedLines = record({ data: withDefault(rows(importLine), []) });
 
 /** Changes to one line in the body of PATCH `/bulk-imports`. Absent fields stay unchanged. */
 export type BulkImportEdit = {

@@ -1,15 +1,15 @@
-import { id, needed, or, record, text, type Read } from '@/utils/answers/reading';
+import { id, required, withDefault, record, text, type Infer } from '@/utils/parsing/schema';
 
 export const comment = record({
-  iComment: needed(id),
-  iUser: or(id, 0),
-  iNote: or(id, 0),
-  iWine: or(id, 0),
+  iComment: required(id),
+  iUser: withDefault(id, 0),
+  iNote: withDefault(id, 0),
+  iWine: withDefault(id, 0),
   /** The commenter's member name. */
-  Name: or(text, ''),
+  Name: withDefault(text, ''),
   ProfilePhotoUrl: text,
-  Comment: or(text, ''),
+  Comment: withDefault(text, ''),
   /** "YYYY-MM-DDTHH:mm:ss" in the time zone America/Los_Angeles. */
-  PostedDate: or(text, ''),
+  PostedDate: withDefault(text, ''),
 });
-export type ReviewComment = Read<typeof comment>;
+export type ReviewComment = Infer<typeof comment>;

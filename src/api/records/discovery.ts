@@ -1,4 +1,4 @@
-import { id, number, record, rowsOrNone, text, type Read } from '@/utils/answers/reading';
+import { id, number, record, rowsOrEmpty, text, type Infer } from '@/utils/parsing/schema';
 
 import { vintage, wineParts } from './identity';
 
@@ -26,7 +26,7 @@ function discoveryItem(value: unknown) {
   const item = wineOrMember(value);
   return (item?.iWine && item.Wine) || (item?.iUser && item.Name) ? item : undefined;
 }
-export type DiscoveryItem = Read<typeof discoveryItem>;
+export type DiscoveryItem = Infer<typeof discoveryItem>;
 
 /** Response of the endpoints for the home screen's blocks. A list may mix wines and members. */
-export const discoveryItems = rowsOrNone(discoveryItem);
+export const discoveryItems = rowsOrEmpty(discoveryItem);

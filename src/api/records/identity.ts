@@ -1,10 +1,10 @@
 import { NON_VINTAGE } from '@/constants/bottles';
-import { id, integer, needed, or, record, rows, text } from '@/utils/answers/reading';
+import { id, integer, required, withDefault, record, rows, text } from '@/utils/parsing/schema';
 
 /** 1001 for non-vintage wines. Records of older searches have "NV" instead. */
 export const vintage = (value: unknown) => (value === 'NV' ? NON_VINTAGE : integer(value));
 
-export const vintages = or(rows(record({ iWine: needed(id), Vintage: needed(vintage) })), []);
+export const vintages = withDefault(rows(record({ iWine: required(id), Vintage: required(vintage) })), []);
 
 /** Kind and origin of a wine. Parts that the service doesn't know are "Unknown" or absent. */
 export const wineParts = {

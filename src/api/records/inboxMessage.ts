@@ -1,11 +1,11 @@
 import { IterableInAppMessageType } from '@/constants/inboxMessages';
-import { flag, id, needed, number, or, record, rows, text, type Read } from '@/utils/answers/reading';
+import { flag, id, required, number, withDefault, record, rows, text, type Infer } from '@/utils/parsing/schema';
 
-const action = record({ name: needed(text), type: or(text, '') });
-export type InboxMessageAction = Read<typeof action>;
+const action = record({ name: required(text), type: withDefault(text, '') });
+export type InboxMessageAction = Infer<typeof action>;
 
 const payload = record({
-  type: or(text, ''),
+  type: withDefault(text, ''),
   /** Name of an icon. */
   icon: text,
   /** Route path opened instead of the body. */
@@ -20,20 +20,26 @@ const payload = record({
   source: text,
   importBatchId: text,
 });
-export type InboxMessagePayload = Read<typeof payload>;
+export type InboxMessagePayload = Infer<typeof payload>;
 
 /** A message in the inbox, as sent by the messaging service. Its authors can put anything into it. */
 const message = record({
-  messageId: needed(text),
-  read: or(flag, true),
+  messageId: required(text),
+  read: withDefault(flag, true),
   /** Milliseconds since the epoch, 0 if unknown. */
-  createdAt: or(number, 0),
-  expiresAt: or(number, 0),
-  saveToInbox: or(flag, true),
-  inboxMetadata: or(record({ title: or(text, ''), subtitle: or(text, '') }), { title: '', subtitle: '' }),
-  content: or(record({ html: or(text, ''), payload: or(payload, { type: '' }) }), { html: '', payload: { type: '' } }),
+  createdAt: withDefault(number, 0),
+  expiresAt: withDefault(number, 0),
+  saveToInbox: withDefault(flag, true),
+  inboxMetadata: withDefault(record({ title: withDefault(text, ''), subtitle: withDefault(text, '') }), {
+    title: '',
+    subtitle: '',
+  }),
+  content: withDefault(record({ html: withDefault(text, ''), payload: withDefault(payload, { type: '' }) }), {
+    html: '',
+    payload: { type: '' },
+  }),
 });
-export type InboxMessage = Read<typeof message>;
+export type InboxMessage = Infer<typeof message>;
 
 const readMessages = rows(message);
 

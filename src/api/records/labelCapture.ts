@@ -1,11 +1,11 @@
-import { id, needed, or, record, rowsOrNone, text, type Read } from '@/utils/answers/reading';
+import { id, required, withDefault, record, rowsOrEmpty, text, type Infer } from '@/utils/parsing/schema';
 
 import { moreWineParts, vintage, wineParts } from './identity';
 import { wineFamily, wineSearchSummary } from './search';
 
 /** A label photo that the member searched with. Without `iMap` it is not matched to a wine. */
 export const labelCapture = record({
-  iCapture: needed(id),
+  iCapture: required(id),
   iWine: id,
   Wine: text,
   Vintage: vintage,
@@ -22,7 +22,7 @@ export const labelCapture = record({
   DisplayVarietal: text,
   ThumbnailUrl: text,
 });
-export type LabelCapture = Read<typeof labelCapture> & {
+export type LabelCapture = Infer<typeof labelCapture> & {
   /** The search term, "none" if there was none. Only known for photos taken on this device. */
   labelSearchTerm?: string;
   /** The year in the search. */
@@ -33,14 +33,14 @@ export type LabelCapture = Read<typeof labelCapture> & {
 
 /** Response of POST `/images/wine/search`. */
 export const labelSearchResponse = record({
-  iCapture: needed(id),
-  captureUrl: or(text, ''),
+  iCapture: required(id),
+  captureUrl: withDefault(text, ''),
   /** Recognized text: a name and a vintage. Absent if there was none. */
   labelSearchTerm: text,
-  summary: or(wineSearchSummary, {}),
-  data: needed(rowsOrNone(wineFamily)),
+  summary: withDefault(wineSearchSummary, {}),
+  data: required(rowsOrEmpty(wineFamily)),
 });
-export type LabelSearchResponse = Read<typeof labelSearchResponse>;
+export type LabelSearchResponse = Infer<typeof labelSearchResponse>;
 
 /** Response of POST `/images/wine/{iWine}/labels`. */
 export const addedLabel = record({ data: record({ FileName: text, iLabel: id, iWine: id }) });

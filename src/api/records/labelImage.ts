@@ -1,4 +1,4 @@
-import { id, integer, record, text, type Read } from '@/utils/answers/reading';
+import { id, integer, record, text, type Infer } from '@/utils/parsing/schema';
 
 export const labelImage = record({
   LabelId: id,
@@ -10,4 +10,4 @@ export const labelImage = record({
   iUploadUser: id,
   Vintage: integer,
 });
-export type LabelImage = Read<typeof labelImage>;
+export type LabelImage = Infer<typeof labelImage>;

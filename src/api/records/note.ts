@@ -1,11 +1,11 @@
-import { flag, id, needed, number, page, record, rows, rowsOrNone, text, type Read } from '@/utils/answers/reading';
+import { flag, id, required, number, page, record, rows, rowsOrEmpty, text, type Infer } from '@/utils/parsing/schema';
 
 import { comment } from './comment';
 import { vintage, wineParts } from './identity';
 import { labelImage } from './labelImage';
 
 export const noteFields = record({
-  iNote: needed(id),
+  iNote: required(id),
   iWine: id,
   iUser: id,
   /** The author's member name. */
@@ -33,7 +33,7 @@ export const noteFields = record({
   Comment: rows(comment),
 });
 
-export type WineReview = Read<typeof noteFields>;
+export type WineReview = Infer<typeof noteFields>;
 
 /** Fields that the service omits if empty: `undefined` clears them when a response is merged into a cached note. */
 const nothingWritten = {
@@ -48,7 +48,7 @@ function note(value: unknown): WineReview | undefined {
   return fields && { ...nothingWritten, ...fields };
 }
 
-const readList = rowsOrNone(note);
+const readList = rowsOrEmpty(note);
 
 /** A plain list of notes. `count` includes rows that can't be parsed, since it gives the offset of the next page. */
 export function noteList(value: unknown) {
@@ -64,15 +64,15 @@ export function notePage(value: unknown) {
   const found = readPage(value);
   return found && { ...found, ...author(value) };
 }
-export type NotePage = Read<typeof notePage>;
+export type NotePage = Infer<typeof notePage>;
 
 /** Response of GET `/notes/{iNote}`. */
 export const noteWithThread = record({
-  Note: needed(note),
-  Comments: needed(rowsOrNone(comment)),
+  Note: required(note),
+  Comments: required(rowsOrEmpty(comment)),
   Wine: record({ iWine: id, Wine: text, Vintage: vintage }),
 });
-export type NoteWithThread = Read<typeof noteWithThread>;
+export type NoteWithThread = Infer<typeof noteWithThread>;
 
 /** Response to a new note or comment. The service doesn't always send the id. */
 export const addedNote = record({ data: record({ note: record({ iNote: id }) }) });

@@ -4,16 +4,16 @@ import {
   code,
   flag,
   id,
-  needed,
+  required,
   number,
-  or,
+  withDefault,
   record,
   rows,
   text,
   values,
-  type Read,
+  type Infer,
   type Reader,
-} from '@/utils/answers/reading';
+} from '@/utils/parsing/schema';
 
 import { memberCounts, profileTexts, type ProfileTexts } from './member';
 
@@ -30,27 +30,27 @@ const preferences = record({
   DrinkabilityFormula: code(DrinkabilityFormula),
   ShowFABAnimation: number,
 });
-export type ProfilePreferences = Read<typeof preferences>;
+export type ProfilePreferences = Infer<typeof preferences>;
 
 const membership = record({
-  iFeatureMembership: needed(id),
-  name: needed(text),
+  iFeatureMembership: required(id),
+  name: required(text),
   displayName: text,
   description: text,
   url: text,
-  isEnabled: or(flag, false),
-  isToggleAvailable: or(flag, false),
+  isEnabled: withDefault(flag, false),
+  isToggleAvailable: withDefault(flag, false),
 });
 const featureMembership = (value: unknown) => {
   const read = membership(value);
   return read && { ...read, displayName: read.displayName || read.name };
 };
-export type FeatureMembership = Read<typeof featureMembership>;
+export type FeatureMembership = Infer<typeof featureMembership>;
 
 /** Response of GET `/my/profile`. */
 export const myProfile = record({
-  iUser: needed(id),
-  Name: or(text, ''),
+  iUser: required(id),
+  Name: withDefault(text, ''),
   FullName: text,
   Email: text,
   PWHash: text,
@@ -67,18 +67,18 @@ export const myProfile = record({
   fHideBottleCount: number,
   LCID: number,
   CurrencyCode: text,
-  ProfilePhotoUrl: or(text, null),
-  ProfilePhotoThumbnailUrl: or(text, null),
+  ProfilePhotoUrl: withDefault(text, null),
+  ProfilePhotoThumbnailUrl: withDefault(text, null),
   FrillURL: text,
   /** A sorted list as JSON: "[]" if skipped, "" if never answered. */
   UserIntention: text,
   CollectionSize: text,
   Preferences: preferences,
-  FeatureMemberships: or(rows(featureMembership), []),
+  FeatureMemberships: withDefault(rows(featureMembership), []),
   /** Features that are off unless a membership enables them. */
-  AllFeatureFlags: or(values(text), []),
+  AllFeatureFlags: withDefault(values(text), []),
 });
-export type MyProfile = Read<typeof myProfile>;
+export type MyProfile = Infer<typeof myProfile>;
 
 /** Body of PUT `/my/profile`: either all profile texts, or any of the other fields. */
 export type ProfileChanges =

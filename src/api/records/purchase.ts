@@ -1,11 +1,22 @@
-import { day, id, integer, needed, number, or, record, rows, text, type Read } from '@/utils/answers/reading';
+import {
+  day,
+  id,
+  integer,
+  required,
+  number,
+  withDefault,
+  record,
+  rows,
+  text,
+  type Infer,
+} from '@/utils/parsing/schema';
 
 import { bottleResponse } from './bottle';
 import { moreWineParts, vintage, wineParts } from './identity';
 
 /** Fields that all bottles of a purchase share. */
 export const purchaseDetails = record({
-  iPurchase: needed(integer),
+  iPurchase: required(integer),
   iWine: id,
   PurchaseDate: day,
   /** The latest among its bottles. */
@@ -33,7 +44,7 @@ function winePurchase(value: unknown) {
   const Bottles = readBottles((value as { Bottles?: unknown } | null)?.Bottles);
   return purchase && Bottles && { ...purchase, Bottles, PurchaseQuantity: purchase.PurchaseQuantity ?? Bottles.length };
 }
-export type WinePurchase = Read<typeof winePurchase>;
+export type WinePurchase = Infer<typeof winePurchase>;
 
 /** Response of GET `/bottles/wine/{iWine}/purchase`. */
 export const winePurchases = record({
@@ -48,9 +59,9 @@ export const winePurchases = record({
     Country: wineParts.Country,
     Region: wineParts.Region,
   }),
-  purchases: needed(rows(winePurchase)),
+  purchases: required(rows(winePurchase)),
 });
-export type WinePurchasesResponse = Read<typeof winePurchases>;
+export type WinePurchasesResponse = Infer<typeof winePurchases>;
 
 /** Response of PUT `/bottles/wine/{iWine}/purchase/{iPurchase}`: all purchases of the wine. */
-export const editedPurchases = or(record({ data: or(rows(winePurchase), []) }), { data: [] });
+export const editedPurchases = withDefault(record({ data: withDefault(rows(winePurchase), []) }), { data: [] });

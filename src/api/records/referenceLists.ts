@@ -1,25 +1,25 @@
-import { id, needed, or, record, text, type Read } from '@/utils/answers/reading';
+import { id, required, withDefault, record, text, type Infer } from '@/utils/parsing/schema';
 
 export const bin = record({
-  Bin: needed(text),
+  Bin: required(text),
   /** Absent if the bin was added before its location was chosen. */
   Location: text,
   /** If it is empty, the bin isn't suggested. */
-  BinSort: or(text, ''),
+  BinSort: withDefault(text, ''),
 });
-export type BinRecord = Read<typeof bin>;
+export type BinRecord = Infer<typeof bin>;
 
-export const location = record({ Location: needed(text) });
-export type LocationRecord = Read<typeof location>;
+export const location = record({ Location: required(text) });
+export type LocationRecord = Infer<typeof location>;
 
-export const store = record({ StoreName: needed(text) });
-export type StoreRecord = Read<typeof store>;
+export const store = record({ StoreName: required(text) });
+export type StoreRecord = Infer<typeof store>;
 
-export const currency = record({ CurrencyCode: needed(text), CurrencyName: needed(text) });
-export type CurrencyRecord = Read<typeof currency>;
+export const currency = record({ CurrencyCode: required(text), CurrencyName: required(text) });
+export type CurrencyRecord = Infer<typeof currency>;
 
-export const locale = record({ lcid: needed(id), localeName: text, displayName: needed(text) });
-export type LocaleRecord = Read<typeof locale>;
+export const locale = record({ lcid: required(id), localeName: text, displayName: required(text) });
+export type LocaleRecord = Infer<typeof locale>;
 
-export const country = record({ Country: needed(text) });
-export type CountryRecord = Read<typeof country>;
+export const country = record({ Country: required(text) });
+export type CountryRecord = Infer<typeof country>;

@@ -1,13 +1,24 @@
 import { omit } from 'es-toolkit/object/omit';
 
-import { id, integer, needed, number, or, record, rows, rowsOrNone, text, type Read } from '@/utils/answers/reading';
+import {
+  id,
+  integer,
+  required,
+  number,
+  withDefault,
+  record,
+  rows,
+  rowsOrEmpty,
+  text,
+  type Infer,
+} from '@/utils/parsing/schema';
 
 import { vintages, wineParts } from './identity';
 
 const family = record({
   iMasterFamily: id,
   iWine: id,
-  Wine: or(text, ''),
+  Wine: withDefault(text, ''),
   ImageUrl: text,
   ...wineParts,
   MasterVarietal: text,
@@ -20,11 +31,11 @@ export function wineFamily(value: unknown) {
   const iMasterFamily = read?.iMasterFamily ?? read?.iWine;
   return read && iMasterFamily ? { ...omit(read, ['iWine']), iMasterFamily } : undefined;
 }
-export type WineSearchResult = Read<typeof wineFamily>;
+export type WineSearchResult = Infer<typeof wineFamily>;
 
 /** The search engine that responded. Analytics events include its fields unchanged. */
 const searchEngine = record({ Name: text, IndexDate: text, IndexName: text, CommitHash: text, ProxyVersion: text });
-export type SearchEngineInfo = Read<typeof searchEngine>;
+export type SearchEngineInfo = Infer<typeof searchEngine>;
 
 export const wineSearchSummary = record({
   /** Number of families found. */
@@ -34,17 +45,17 @@ export const wineSearchSummary = record({
   vintage: integer,
   SearchEngine: searchEngine,
 });
-export type WineSearchSummary = Read<typeof wineSearchSummary>;
+export type WineSearchSummary = Infer<typeof wineSearchSummary>;
 
 /** Response of POST `/search/wine/grouped`. */
 export const groupedWineSearch = record({
-  Results: needed(rowsOrNone(wineFamily)),
-  Summary: needed(wineSearchSummary),
+  Results: required(rowsOrEmpty(wineFamily)),
+  Summary: required(wineSearchSummary),
 });
-export type GroupedWineSearchResponse = Read<typeof groupedWineSearch>;
+export type GroupedWineSearchResponse = Infer<typeof groupedWineSearch>;
 
-const suggestion = record({ label: needed(text) });
-export type AutocompleteSuggestion = Read<typeof suggestion>;
+const suggestion = record({ label: required(text) });
+export type AutocompleteSuggestion = Infer<typeof suggestion>;
 
 /** Response of GET `/ac/{kind}`. */
 export const suggestions = rows(suggestion);

@@ -1,20 +1,20 @@
-import { byKey, needed, number, record, text, type Read } from '@/utils/answers/reading';
+import { byKey, required, number, record, text, type Infer } from '@/utils/parsing/schema';
 
 /** Response of POST `/auth/token`. */
 export const authToken = record({
-  access_token: needed(text),
+  access_token: required(text),
   token_type: text,
   /** Seconds. */
   expires_in: number,
   refresh_token: text,
   /** Milliseconds since the epoch. */
-  expires_at: needed(number),
+  expires_at: required(number),
 });
-export type AuthToken = Read<typeof authToken>;
+export type AuthToken = Infer<typeof authToken>;
 
 /** May come with a success status. */
-const tokenRefusal = record({ error_description: needed(text), error_data: byKey(record({})) });
-export type TokenRefusal = Read<typeof tokenRefusal>;
+const tokenError = record({ error_description: required(text), error_data: byKey(record({})) });
+export type TokenError = Infer<typeof tokenError>;
 
-export const tokenResponse = (answer: unknown): AuthToken | TokenRefusal | undefined =>
-  tokenRefusal(answer) ?? authToken(answer);
+export const tokenResponse = (response: unknown): AuthToken | TokenError | undefined =>
+  tokenError(response) ?? authToken(response);

@@ -1,12 +1,12 @@
 import type { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
 import type { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy';
-import { flag, number, record, type Read, type Reader } from '@/utils/answers/reading';
+import { flag, number, record, type Infer, type Reader } from '@/utils/parsing/schema';
 
 /** Rejects an empty record, which the service may send with a success status. */
 const nonEmpty =
   <Fields extends object>(read: Reader<Fields>): Reader<Fields> =>
-  (answer) => {
-    const fields = read(answer);
+  (response) => {
+    const fields = read(response);
     return fields && Object.keys(fields).length ? fields : undefined;
   };
 
@@ -19,7 +19,7 @@ export const privacySettings = nonEmpty(
     HideBottleCount: flag,
   }),
 );
-export type PrivacySettingsResponse = Read<typeof privacySettings>;
+export type PrivacySettingsResponse = Infer<typeof privacySettings>;
 
 /** Body of PUT `/settings/privacy`. */
 export type PrivacySettings = {

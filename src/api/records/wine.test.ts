@@ -14,16 +14,16 @@ it.each([
 });
 
 it('treats null as a missing field, and skips it in lists', () => {
-  const answer = { iWine: 9, MyHoldings: { Pending: null, InCellar: [null, { Quantity: 2 }] }, LabelImages: null };
-  expect(wine(answer)).toStrictEqual({ iWine: 9, MyHoldings: { InCellar: [{ Quantity: 2 }] }, Vintages: [] });
+  const response = { iWine: 9, MyHoldings: { Pending: null, InCellar: [null, { Quantity: 2 }] }, LabelImages: null };
+  expect(wine(response)).toStrictEqual({ iWine: 9, MyHoldings: { InCellar: [{ Quantity: 2 }] }, Vintages: [] });
 });
 
-it.each([undefined, null, {}, [], '<p>'])('returns no wine for the response %j', (answer) => {
-  expect(wine(answer)).toBeUndefined();
+it.each([undefined, null, {}, [], '<p>'])('returns no wine for the response %j', (response) => {
+  expect(wine(response)).toBeUndefined();
 });
 
 it('drops only the invalid parts of a wine', () => {
-  const answer = {
+  const response = {
     iWine: '7',
     Wine: 'Quill',
     Vintage: 2015,
@@ -40,7 +40,7 @@ it('drops only the invalid parts of a wine', () => {
     ProReviews: { Publications: [{ Reviews: [{ iProReview: '4' }] }] },
     Vintages: {},
   };
-  expect(wine(answer)).toEqual({
+  expect(wine(response)).toEqual({
     iWine: 7,
     Wine: 'Quill',
     Vintage: 2015,

@@ -3,15 +3,15 @@ import {
   byKey,
   flag,
   id,
-  needed,
+  required,
   number,
-  or,
+  withDefault,
   record,
   rows,
-  rowsOrNone,
+  rowsOrEmpty,
   text,
-  type Read,
-} from '@/utils/answers/reading';
+  type Infer,
+} from '@/utils/parsing/schema';
 
 import { moreWineParts, vintage, wineParts } from './identity';
 import { labelImage } from './labelImage';
@@ -29,7 +29,7 @@ const proReview = record({
   ReviewURL: text,
   fUserEntered: flag,
 });
-export type ProReview = Read<typeof proReview>;
+export type ProReview = Infer<typeof proReview>;
 
 const drinkDate = record({
   /** "Personal" marks the member's own window. */
@@ -38,23 +38,23 @@ const drinkDate = record({
   /** 9999 if open-ended. */
   EndConsume: number,
 });
-export type DrinkDate = Read<typeof drinkDate>;
+export type DrinkDate = Infer<typeof drinkDate>;
 
 const productCode = record({
-  UPCCode: needed(text),
+  UPCCode: required(text),
   /** Reported as wrong for this wine, so the app ignores it. */
   Flagged: flag,
 });
-export type UPCRecord = Read<typeof productCode>;
+export type UPCRecord = Infer<typeof productCode>;
 
 const places = rows(record({ Quantity: number, Size: text, Location: text, Bin: text }));
 
-const amount = record({ Size: text, Amount: needed(number), Currency: text });
-export type WineValueEntry = Read<typeof amount>;
+const amount = record({ Size: text, Amount: required(number), Currency: text });
+export type WineValueEntry = Infer<typeof amount>;
 
 /** Each part has its own card: one that can't be parsed affects only that card. */
 export const wineRecord = record({
-  iWine: needed(id),
+  iWine: required(id),
   Wine: text,
   Vintage: vintage,
   ...wineParts,
@@ -63,7 +63,7 @@ export const wineRecord = record({
   LabelImages: rows(labelImage),
   ScoreSummary: record({ CScore: number, CNotes: number, PNotes: number, PScore: text }),
   ProReviews: record({ Publications: rows(record({ Reviews: rows(proReview) })) }),
-  ProScoreSummary: rows(record({ Abbreviation: needed(text), Score: needed(text) })),
+  ProScoreSummary: rows(record({ Abbreviation: required(text), Score: required(text) })),
   /** The inner field is absent while the member has no opinion. */
   LikeIt: record({ LikeIt: flag }),
   /** With HTML entities, as it was saved. */
@@ -79,7 +79,7 @@ export const wineRecord = record({
   DrinkDates: rows(drinkDate),
   Value: record({ MyPrice: rows(amount), Community: rows(amount), Auction: rows(amount) }),
   UPCCodes: rows(productCode),
-  Vintages: or(rows(record({ Id: needed(id), iWine: id, Vintage: needed(vintage) })), []),
+  Vintages: withDefault(rows(record({ Id: required(id), iWine: id, Vintage: required(vintage) })), []),
 });
 
 /** Response of GET `/wines/{iWine}`. The service omits the wine itself from its vintages: it is added last. */
@@ -90,11 +90,11 @@ export function wine(value: unknown) {
   const others = Vintages.map(({ Id, ...other }) => ({ iWine: Id, ...other }));
   return { ...read, Vintages: Vintage === undefined ? others : [...others, { iWine, Vintage }] };
 }
-export type Wine = Read<typeof wine>;
+export type Wine = Infer<typeof wine>;
 
 export const vintageRow = record({
-  iWine: needed(id),
-  Vintage: needed(vintage),
+  iWine: required(id),
+  Vintage: required(vintage),
   Wine: text,
   MasterVarietal: text,
   CScore: number,
@@ -102,14 +102,14 @@ export const vintageRow = record({
   /** Without host and file extension. */
   ImageFileName: text,
 });
-export type WineVintage = Read<typeof vintageRow> & {
+export type WineVintage = Infer<typeof vintageRow> & {
   /** These two are added by the app. */
   ImageUrl?: string;
   ThumbnailUrl?: string;
 };
 
 /** Response of GET `/wines/{iWine}/vintages`. */
-export const wineVintages = rowsOrNone(vintageRow);
+export const wineVintages = rowsOrEmpty(vintageRow);
 
 /** A drinking window, open-ended where a year is missing or 9999. */
 export const drinkDateEntry = record({
@@ -121,13 +121,13 @@ export const drinkDateEntry = record({
   BeginUsers: number,
   EndUsers: number,
 });
-export type DrinkDateEntry = Read<typeof drinkDateEntry>;
+export type DrinkDateEntry = Infer<typeof drinkDateEntry>;
 
 export const drinkDateEntries = byKey(drinkDateEntry);
 
 /** Response of GET `/wines/{iWine}/dates`: `MY`, `QV` (the community's), then publications by key. */
-export const wineDrinkDates = record({ DrinkDates: needed((windows) => drinkDateEntries(windows ?? {})) });
-export type WineDrinkDates = Read<typeof wineDrinkDates>;
+export const wineDrinkDates = record({ DrinkDates: required((windows) => drinkDateEntries(windows ?? {})) });
+export type WineDrinkDates = Infer<typeof wineDrinkDates>;
 
 /** The member's own value for one bottle of a size. */
 const ownValue = record({
@@ -136,16 +136,16 @@ const ownValue = record({
   Valuation: number,
   DefaultCurrency: text,
   /** Position of the size among the others. */
-  SortUsage: or(number, 0),
+  SortUsage: withDefault(number, 0),
 });
 const personalValuation = (value: unknown) => {
   const read = ownValue(value);
   return read && { ...read, Size: read.Size ?? getBottleSizeFromiSize(read.iSize).Size };
 };
-export type PersonalValuation = Read<typeof personalValuation>;
+export type PersonalValuation = Infer<typeof personalValuation>;
 
 const communityAverage = record({ Size: text, AveragePrice: number, TargetCurrency: text });
-export type CommunityAverage = Read<typeof communityAverage>;
+export type CommunityAverage = Infer<typeof communityAverage>;
 
 const auctionAverage = record({
   Size: text,
@@ -154,12 +154,12 @@ const auctionAverage = record({
   /** The wine's id at the auction service. */
   WineID: id,
 });
-export type AuctionAverage = Read<typeof auctionAverage>;
+export type AuctionAverage = Infer<typeof auctionAverage>;
 
 /** Response of GET `/wines/{iWine}/valuation`. */
 export const wineValuations = record({
-  valuations: needed(rows(personalValuation)),
-  community: or(rows(communityAverage), []),
-  wmj: or(rows(auctionAverage), []),
+  valuations: required(rows(personalValuation)),
+  community: withDefault(rows(communityAverage), []),
+  wmj: withDefault(rows(auctionAverage), []),
 });
-export type WineValuations = Read<typeof wineValuations>;
+export type WineValuations = Infer<typeof wineValuations>;

@@ -1,11 +1,11 @@
 import { signIn, startService } from '../../../service/testing/signIn';
-import { answerRequests } from './answerRequests';
+import { mockApi } from './mockApi';
 
 /** Connects the app's requests to the test's own local service, signed in as that member. */
 export async function connectToService(username?: string) {
   const { service } = startService();
   const member = await signIn(service, username);
-  const sent = answerRequests(({ request, query, body }) => {
+  const requests = mockApi(({ request, query, body }) => {
     const [method = '', path = ''] = request.split(' ');
     const search = new URLSearchParams(query as Record<string, string>);
     return member.send(
@@ -14,5 +14,5 @@ export async function connectToService(username?: string) {
       typeof body === 'string' ? JSON.parse(body) : (body as object | undefined),
     );
   });
-  return { service, member, sent };
+  return { service, member, requests };
 }

@@ -15,11 +15,11 @@ type AvatarTitleProps = {
 
 export function AvatarTitle({ title = '', actionText, subtitle, onPressAvatar, containerStyle }: AvatarTitleProps) {
   const { colors } = useCustomTheme();
-  const spokenName = `user ${title}`;
+  const nameLabel = `user ${title}`;
   return (
     <DebouncedPressable onPress={onPressAvatar} opacityEffect={!!onPressAvatar} style={containerStyle}>
       {title || actionText ? (
-        <Text accessibilityLabel={spokenName} weight="semibold">
+        <Text accessibilityLabel={nameLabel} weight="semibold">
           {title}
           {actionText ? <Text variant="bodySmall"> {actionText}</Text> : null}
         </Text>

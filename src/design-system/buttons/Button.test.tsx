@@ -10,7 +10,7 @@ jest.mock('@/analytics/MixpanelProvider', () => {
 });
 
 const onPress = jest.fn();
-const draw = (props?: ButtonProps) => <Button label="Save" onPress={onPress} {...props} />;
+const ui = (props?: ButtonProps) => <Button label="Save" onPress={onPress} {...props} />;
 const press = () => fireEvent.press(screen.getByTestId('button'));
 
 beforeEach(() => {
@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 
 it('debounces presses', () => {
-  render(draw());
+  render(ui());
   press();
   jest.advanceTimersByTime(1000);
   press();
@@ -29,19 +29,19 @@ it('debounces presses', () => {
 });
 
 it('ignores presses while it is loading, and resets the debounce afterwards', () => {
-  render(draw());
+  render(ui());
   press();
-  screen.rerender(draw({ loading: true }));
+  screen.rerender(ui({ loading: true }));
   press();
   expect(screen.getByRole('button', { busy: true })).not.toHaveTextContent('Save');
   expect(onPress).toHaveBeenCalledTimes(1);
-  screen.rerender(draw());
+  screen.rerender(ui());
   press();
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
 it('ignores presses while it is disabled', () => {
-  render(draw({ disabled: true }));
+  render(ui({ disabled: true }));
   press();
   expect(screen.getByRole('button', { disabled: true, name: 'Save' })).toBeDisabled();
   expect(onPress).not.toHaveBeenCalled();

@@ -62,7 +62,7 @@ export function Button({
   children = label,
   onPress,
   loading = false,
-  disabled: isOff = false,
+  disabled: disabledProp = false,
   icon,
   iconSize = MEASURES[size].icon,
   iconPosition = 'left',
@@ -86,9 +86,9 @@ export function Button({
   const labelLines = useTitleLines();
   const { font, margin } = MEASURES[size];
   const isIconLeft = iconPosition === 'left';
-  const disabled = use(AreButtonsDisabled) || isOff;
+  const disabled = use(AreButtonsDisabled) || disabledProp;
 
-  const getLook = (pressed: boolean) => {
+  const getColors = (pressed: boolean) => {
     const colors = getButtonColors(theme, { mode, variant, pressed, disabled });
     return {
       border: colors.border,
@@ -96,8 +96,8 @@ export function Button({
       label: textColor ?? colors.label,
     };
   };
-  const idle = getLook(false);
-  const active = getLook(true);
+  const idle = getColors(false);
+  const active = getColors(true);
   const isSameWhenPressed = idle.fill === active.fill && idle.label === active.label;
 
   // A new function resets the debounce: a form can be submitted again as soon as it stops loading.

@@ -21,15 +21,15 @@ export function TextButton({ onPress, testID, iconRight, style, children, ...tex
 }
 
 // Extends the touch target upwards: right below there is often a field, which needs the space.
-const REACH = 12;
+const HIT_SLOP = 12;
 
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
     flexDirection: 'row',
-    marginTop: -REACH,
+    marginTop: -HIT_SLOP,
     // Keeps the focus ring off the letters.
     outlineOffset: 2,
-    paddingTop: REACH,
+    paddingTop: HIT_SLOP,
   },
 });

@@ -3,13 +3,16 @@ import type { AppTheme } from '../theme/LightTheme';
 export type ButtonMode = 'contained' | 'outlined' | 'text';
 export type ButtonVariant = 'primary' | 'secondary';
 
-type ButtonLook = { mode: ButtonMode; variant: ButtonVariant; pressed: boolean; disabled: boolean };
+type ButtonAppearance = { mode: ButtonMode; variant: ButtonVariant; pressed: boolean; disabled: boolean };
 type ButtonColors = { fill: string; label: string; border?: string };
 
 /** Hex alpha: about 31 % opacity. */
 const FADED = '50';
 
-export function getButtonColors({ colors }: AppTheme, { mode, variant, pressed, disabled }: ButtonLook): ButtonColors {
+export function getButtonColors(
+  { colors }: AppTheme,
+  { mode, variant, pressed, disabled }: ButtonAppearance,
+): ButtonColors {
   const { gray, outline, rose, white } = colors;
   const primary = pressed ? rose[900] : colors.primary;
 

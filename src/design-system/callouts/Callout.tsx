@@ -12,7 +12,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 const { black, blue, error, gray, green, red, rose, success } = globalColorsTokens;
 
-type Look = { fill?: string; border?: string; ink?: string; icon?: string };
+type VariantStyle = { fill?: string; border?: string; ink?: string; icon?: string };
 
 const VARIANTS = {
   default: { fill: gray[100], border: gray[400], ink: gray[700], icon: 'WarningCircle' },
@@ -22,7 +22,7 @@ const VARIANTS = {
   success: { fill: green[50], border: success, ink: success, icon: 'CheckCircle' },
   muted: { fill: gray[50], border: gray[200], ink: gray[500], icon: 'Info' },
   transparent: { fill: 'transparent', border: 'transparent', ink: gray[500], icon: 'Info' },
-} satisfies Record<string, Look>;
+} satisfies Record<string, VariantStyle>;
 
 export type CalloutProps = Pick<DebouncedPressableProps, 'accessibilityHint' | 'onPress' | 'testID'> & {
   /** Text, which may have bold parts, or a single element. */
@@ -51,9 +51,9 @@ export function Callout({
   ...rest
 }: CalloutProps) {
   const styles = getStyles(useCustomTheme());
-  const look: Look = VARIANTS[variant] ?? {};
-  const iconName = icon === undefined ? look.icon : icon;
-  const ink = StyleSheet.flatten(textStyle)?.color ?? look.ink ?? black;
+  const variantStyle: VariantStyle = VARIANTS[variant] ?? {};
+  const iconName = icon === undefined ? variantStyle.icon : icon;
+  const ink = StyleSheet.flatten(textStyle)?.color ?? variantStyle.ink ?? black;
   const isText = typeof children === 'string' || (Array.isArray(children) && children.length > 1);
 
   return (
@@ -61,7 +61,7 @@ export function Callout({
       accessible={false}
       disabled={!onPress}
       onPress={onPress}
-      style={[styles.box, { backgroundColor: look.fill, borderColor: look.border }, style]}
+      style={[styles.box, { backgroundColor: variantStyle.fill, borderColor: variantStyle.border }, style]}
       {...rest}
     >
       {!!iconName && <QuorvelIcon accessible={false} color={ink} name={iconName} size={iconSize} />}
@@ -74,7 +74,7 @@ export function Callout({
         style={styles.content}
       >
         {isText ? (
-          <Text color={look.ink} style={textStyle} variant="bodySmall" weight={fontWeight}>
+          <Text color={variantStyle.ink} style={textStyle} variant="bodySmall" weight={fontWeight}>
             {children}
           </Text>
         ) : (

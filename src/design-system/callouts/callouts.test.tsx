@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { Bold } from '../text/Bold';
 import { Callout, type CalloutProps } from './Callout';
 
-const draw = ({ children = 'Drink it soon', ...props }: Partial<CalloutProps>) => (
+const ui = ({ children = 'Drink it soon', ...props }: Partial<CalloutProps>) => (
   <Callout {...props}>{children}</Callout>
 );
 
 it('renders text parts as one text, and a single element as it is', () => {
-  render(draw({ children: ['Drink it ', <Bold key="soon">soon</Bold>] }));
+  render(ui({ children: ['Drink it ', <Bold key="soon">soon</Bold>] }));
   expect(screen.getByText('Drink it soon')).toBeOnTheScreen();
-  screen.rerender(draw({ children: [<View key="chart" testID="chart" />] }));
+  screen.rerender(ui({ children: [<View key="chart" testID="chart" />] }));
   expect(screen.getByRole('summary')).toContainElement(screen.getByTestId('chart'));
   expect(screen.getByRole('summary')).toHaveTextContent('');
 });
@@ -19,11 +19,11 @@ it('renders text parts as one text, and a single element as it is', () => {
 it('hides its action if the callout itself is pressable', () => {
   const onPress = jest.fn();
   const primaryAction = <View testID="action" />;
-  render(draw({ onPress, primaryAction }));
+  render(ui({ onPress, primaryAction }));
   fireEvent.press(screen.getByRole('button', { name: 'Drink it soon' }));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('action')).toBeNull();
-  screen.rerender(draw({ primaryAction }));
+  screen.rerender(ui({ primaryAction }));
   expect(screen.getByTestId('action')).toBeOnTheScreen();
 });
 
@@ -32,7 +32,7 @@ it.each<[string, Partial<CalloutProps>, string]>([
   ['its text style', { variant: 'error', textStyle: { color: 'navy' } }, 'navy'],
   ['the fallback for an unknown variant', { variant: 'festive' as 'info', icon: 'Wine' }, '#000000'],
 ])('takes the colour of its icon from %s', (_, props, color) => {
-  render(draw(props));
+  render(ui(props));
   const [glyph] = screen.getAllByText(/^.$/u, { includeHiddenElements: true });
   expect(StyleSheet.flatten(glyph!.props.style).color).toBe(color);
 });

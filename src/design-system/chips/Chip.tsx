@@ -83,10 +83,10 @@ function ChipFace({
  * Keeps long rows of years fast: chips whose `id` is their `label` re-render only when `selected` or that label
  * changes. Updates of their other props are ignored, except `onPress`.
  */
-const looksTheSame = (before: ChipProps, after: ChipProps) =>
+const isSameFace = (before: ChipProps, after: ChipProps) =>
   before.selected === after.selected && before.label === after.label && before.label === after.id;
 
-const MemoizedFace = memo(ChipFace, looksTheSame);
+const MemoizedFace = memo(ChipFace, isSameFace);
 
 export function Chip<Id extends ChipId>({ onPress, ...rest }: ChipProps<Id>) {
   // A chip that doesn't re-render still has to call the latest handler.

@@ -14,7 +14,7 @@ type SegmentedButtonsProps<Value> = {
   style?: StyleProp<ViewStyle>;
 };
 
-const getPlace = (index: number, last: number) => {
+const getPosition = (index: number, last: number) => {
   if (index === 0) return 'first';
   return index === last ? 'last' : undefined;
 };
@@ -36,7 +36,7 @@ export const SegmentedButtons = <Value extends string | number>({
           onPress?.(event);
           onValueChange(value);
         }}
-        segment={getPlace(index, buttons.length - 1)}
+        segment={getPosition(index, buttons.length - 1)}
       />
     ))}
   </View>

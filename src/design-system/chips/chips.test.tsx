@@ -5,13 +5,13 @@ import { Chip, type ChipProps } from './Chip';
 import { SegmentedButtons } from './SegmentedButtons';
 
 describe('a chip', () => {
-  const draw = (props: Partial<ChipProps>) => <Chip id="2015" label="2015" {...props} />;
+  const ui = (props: Partial<ChipProps>) => <Chip id="2015" label="2015" {...props} />;
   const chip = () => screen.getByRole('button');
 
   it('with its label as id calls the latest handler without a re-render', () => {
     const [first, second] = [jest.fn(), jest.fn()];
-    render(draw({ onPress: first }));
-    screen.rerender(draw({ onPress: second, style: { margin: 1 } }));
+    render(ui({ onPress: first }));
+    screen.rerender(ui({ onPress: second, style: { margin: 1 } }));
     expect(StyleSheet.flatten(chip().props.style)).not.toHaveProperty('margin');
     fireEvent.press(chip());
     expect(first).not.toHaveBeenCalled();
@@ -20,15 +20,15 @@ describe('a chip', () => {
 
   it('with another id updates its count', () => {
     const props = { id: 2, label: 'Community' };
-    render(draw({ ...props, count: 0 }));
+    render(ui({ ...props, count: 0 }));
     expect(chip()).toHaveTextContent('Community');
-    screen.rerender(draw({ ...props, count: 12 }));
+    screen.rerender(ui({ ...props, count: 12 }));
     expect(chip()).toHaveTextContent('Community12');
   });
 
   it('exposes whether it is selected or disabled', () => {
     const onPress = jest.fn();
-    render(draw({ selected: true, disabled: true, onPress }));
+    render(ui({ selected: true, disabled: true, onPress }));
     fireEvent.press(screen.getByRole('button', { selected: true, disabled: true }));
     expect(onPress).not.toHaveBeenCalled();
   });

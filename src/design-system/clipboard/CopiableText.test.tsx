@@ -10,7 +10,7 @@ import { CopiableText } from './CopiableText';
 jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn() }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-const hold = (name: string) => {
+const longPress = (name: string) => {
   render(
     <CopiableText>
       <View testID="name">
@@ -29,7 +29,7 @@ it.each([
   [false, { type: 'error', message: 'Something went wrong. Please try again.' }],
 ])('copies the text inside and shows the result (copied: %s)', async (isCopied, message) => {
   jest.mocked(copyText).mockResolvedValue(isCopied);
-  await hold('Quill Red');
+  await longPress('Quill Red');
   expect(copyText).toHaveBeenCalledWith('2015 Quill Red');
   expect(sendMessage).toHaveBeenCalledWith(message);
 });

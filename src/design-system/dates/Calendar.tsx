@@ -82,7 +82,7 @@ export function Calendar({ day, firstDay, lastDay, onPick }: CalendarProps) {
                     isToday={cell === today}
                     key={cell}
                     onPress={() => onPick(cell)}
-                    spokenText={format(cell, { dateStyle: 'long' })}
+                    accessibilityLabel={format(cell, { dateStyle: 'long' })}
                     testID={testDateSelectButton(new Date(`${cell}T00:00`))}
                     // Not localized: some locales would add their word for "day".
                     text={String(Number(cell.slice(-2)))}

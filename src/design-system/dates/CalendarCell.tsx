@@ -5,7 +5,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 
 type CalendarCellProps = {
   text: string;
-  spokenText?: string;
+  accessibilityLabel?: string;
   columns: 3 | 7;
   isSelected: boolean;
   isToday?: boolean;
@@ -16,7 +16,7 @@ type CalendarCellProps = {
 
 export function CalendarCell({
   text,
-  spokenText,
+  accessibilityLabel,
   columns,
   isSelected,
   isToday = false,
@@ -33,7 +33,7 @@ export function CalendarCell({
 
   return (
     <DebouncedPressable
-      accessibilityLabel={spokenText}
+      accessibilityLabel={accessibilityLabel}
       accessibilityState={{ disabled: isDisabled, selected: isSelected }}
       disabled={isDisabled}
       onPress={onPress}

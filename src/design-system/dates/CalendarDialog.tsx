@@ -15,7 +15,7 @@ const messages = defineMessages({
   apply: { defaultMessage: 'Apply', id: 'EWw/tKIN' },
 });
 
-const WIDEST = 420;
+const MAX_WIDTH = 420;
 
 type CalendarDialogProps = {
   /** Days are "yyyy-MM-dd" strings. */
@@ -32,7 +32,7 @@ export function CalendarDialog({ day, firstDay, lastDay, onPick, onCancel, onApp
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  const width = Math.min(useWindowDimensions().width - 2 * theme.spacing.base, WIDEST);
+  const width = Math.min(useWindowDimensions().width - 2 * theme.spacing.base, MAX_WIDTH);
 
   return (
     <DialogLayer

@@ -8,7 +8,7 @@ import { IntlForTests } from '@/localisation/IntlForTests';
 
 import { DatePicker } from './DatePicker';
 import { LabelledDatePicker } from './LabelledDatePicker';
-import { addSlashes, isMistypedDate } from './typedDay';
+import { addSlashes, isInvalidDate } from './dateInput';
 
 const onChange = jest.fn();
 const onBlur = jest.fn();
@@ -55,9 +55,9 @@ describe('a typed day', () => {
     ['en-US', '03022024', '2024-03-02', '03/02/2024'],
     ['de-DE', '20032024', '2024-03-20', '20/03/2024'],
     ['ja-JP', '09032024', '2024-03-09', '09/03/2024'],
-  ])('is read in the format of %s', (locale, typed, day, shown) => {
+  ])('is read in the format of %s', (locale, input, day, shown) => {
     open(new Date('2024-03-05'), locale);
-    type(typed);
+    type(input);
     expect(onChange.mock.calls).toEqual([[new Date(day)]]);
     expect(onBlur).toHaveBeenCalledTimes(1);
     expect(field()).toHaveDisplayValue(shown);
@@ -76,19 +76,19 @@ describe('a typed day', () => {
     expect(field()).toHaveDisplayValue('Today');
   });
 
-  it.each(['', '0305', '02302024', '03012024', '03212024'])('falls back to the previous day for "%s"', (typed) => {
+  it.each(['', '0305', '02302024', '03012024', '03212024'])('falls back to the previous day for "%s"', (input) => {
     open(newDateWithoutTime());
-    type(typed);
+    type(input);
     expect(field()).toHaveDisplayValue('Today');
     expect([onChange.mock.calls, onBlur.mock.calls]).toEqual([[], []]);
   });
 });
 
 describe('a date of a form', () => {
-  const judge = jest.fn();
+  const reportValue = jest.fn();
   function FormWithDate({ hasDate }: { hasDate: boolean }) {
     const [value, setValue] = useState<Date | 'Multiple'>('Multiple');
-    judge(isMistypedDate(value) ? 'mistyped' : value);
+    reportValue(isInvalidDate(value) ? 'invalid' : value);
     const date = { limitText: 'Too late', maxDate: '2024-03-20', value };
     return (
       <IntlForTests>
@@ -104,17 +104,17 @@ describe('a date of a form', () => {
     ['122', NO_DATE],
     ['13452026', NO_DATE],
     ['03212024', 'Too late'],
-  ])('makes the form invalid for "%s", and shows an error on blur', (typed, message) => {
+  ])('makes the form invalid for "%s", and shows an error on blur', (input, message) => {
     render(<FormWithDate hasDate />);
     fireEvent(field(), 'focus');
-    fireEvent.changeText(field(), typed);
-    expect(judge).toHaveBeenLastCalledWith('mistyped');
+    fireEvent.changeText(field(), input);
+    expect(reportValue).toHaveBeenLastCalledWith('invalid');
     expect(screen.queryByText(message)).toBeNull();
     fireEvent(field(), 'blur');
     expect(screen.getByText(message)).toBeOnTheScreen();
-    expect(field()).toHaveDisplayValue(addSlashes(typed, ''));
+    expect(field()).toHaveDisplayValue(addSlashes(input, ''));
     type('03202024');
-    expect(judge).toHaveBeenLastCalledWith(new Date('2024-03-20'));
+    expect(reportValue).toHaveBeenLastCalledWith(new Date('2024-03-20'));
   });
 
   it.each([
@@ -123,9 +123,9 @@ describe('a date of a form', () => {
   ])('returns to its previous value when its field is %s', (_, giveUp) => {
     render(<FormWithDate hasDate />);
     type('122');
-    expect(judge).toHaveBeenLastCalledWith('mistyped');
+    expect(reportValue).toHaveBeenLastCalledWith('invalid');
     giveUp();
-    expect(judge).toHaveBeenLastCalledWith('Multiple');
+    expect(reportValue).toHaveBeenLastCalledWith('Multiple');
   });
 });
 
@@ -133,7 +133,7 @@ it.each([
   [
     'when the member returns to the app',
     (listen: jest.SpyInstance) =>
-      listen.mock.calls.forEach(([, tell]) => ['background', 'active'].forEach((state) => tell(state))),
+      listen.mock.calls.forEach(([, listener]) => ['background', 'active'].forEach((state) => listener(state))),
   ],
   ['within a minute on a screen that stayed on', () => jest.advanceTimersByTime(60_000)],
 ])('replaces "Today" after midnight %s', (_, pass) => {

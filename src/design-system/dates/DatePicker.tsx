@@ -15,7 +15,7 @@ import { IconButton } from '../pressables/IconButton';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { CalendarDialog } from './CalendarDialog';
-import { readTypedDay, toDay, type DayLimit } from './typedDay';
+import { parseDateInput, toDay, type DayLimit } from './dateInput';
 import { useDayField } from './useDayField';
 import { useLocaleDates } from './useLocaleDates';
 
@@ -25,9 +25,9 @@ const messages = defineMessages({
   noDate: { defaultMessage: 'Please enter a date as {format}.', id: 'XmFmigcV' },
 });
 
-const SPOKEN_BUTTON = 'open date picker';
-const SPOKEN_FIELD = 'enter text date';
-const LONGEST_DATE = 10;
+const BUTTON_LABEL = 'open date picker';
+const FIELD_LABEL = 'enter text date';
+const MAX_DATE_LENGTH = 10;
 const HEIGHT = 40;
 
 type DatePickerProps = {
@@ -37,9 +37,9 @@ type DatePickerProps = {
   onChange: (date: Date) => void;
   /**
    * Called with true when the typed text isn't an allowed date, and with false once it is cleared. The field keeps the
-   * text as long as `value` is `MISTYPED_DATE`; otherwise it falls back to the previous date on blur.
+   * text as long as `value` is `INVALID_DATE`; otherwise it falls back to the previous date on blur.
    */
-  onMistype?: (isMistyped: boolean) => void;
+  onInvalidChange?: (isInvalid: boolean) => void;
   onBlur?: () => void;
   onFocus?: () => void;
   minDate?: DayLimit;
@@ -60,13 +60,13 @@ type DatePickerProps = {
 export function DatePicker({
   value,
   onChange,
-  onMistype,
+  onInvalidChange,
   onBlur,
   onFocus,
   minDate,
   maxDate,
   limitText,
-  error: givenError,
+  error: errorProp,
   placeholder,
   loading = false,
   align = 'left',
@@ -83,17 +83,17 @@ export function DatePicker({
 
   const firstDay = toDay(minDate);
   const lastDay = toDay(maxDate);
-  const field = useDayField({ value, firstDay, lastDay, onChange, onMistype, onBlur });
-  const { isFocused, isMistyped } = field;
+  const field = useDayField({ value, firstDay, lastDay, onChange, onInvalidChange, onBlur });
+  const { isFocused, isInvalid } = field;
   const format = formatMessage(isMMDDYYYY ? messages.monthFirst : messages.dayFirst);
   const hint = placeholder || format;
 
-  const describeMistake = () => {
+  const getValidationError = () => {
     // An incomplete date is no error while the member is typing.
     if (isFocused) return undefined;
-    return (readTypedDay(field.text, dateFormat) && limitText) || formatMessage(messages.noDate, { format });
+    return (parseDateInput(field.text, dateFormat) && limitText) || formatMessage(messages.noDate, { format });
   };
-  const error = isMistyped ? describeMistake() : givenError;
+  const error = isInvalid ? getValidationError() : errorProp;
 
   const sendEvent = (event: string) =>
     track(event, {
@@ -115,7 +115,7 @@ export function DatePicker({
     setIsOpen(true);
   };
   const cancel = () => {
-    field.forgetPickedDay();
+    field.clearPickedDay();
     setIsOpen(false);
   };
   const apply = () => {
@@ -130,9 +130,9 @@ export function DatePicker({
     <View style={[styles.container, style]}>
       <FlexRow>
         {align === 'right' && <View style={styles.spacerLeft} />}
-        <FlexRow style={[styles.box, align !== 'none' && styles.wholeDate]}>
+        <FlexRow style={[styles.box, align !== 'none' && styles.fullDate]}>
           <IconButton
-            accessibilityLabel={SPOKEN_BUTTON}
+            accessibilityLabel={BUTTON_LABEL}
             name="CalendarBlank"
             onPress={openCalendar}
             size={20}
@@ -140,14 +140,14 @@ export function DatePicker({
             testID={testID && testLaunchDatePickerButton(testID)}
           />
           <TextInput
-            accessibilityLabel={SPOKEN_FIELD}
+            accessibilityLabel={FIELD_LABEL}
             alwaysPassByValue
             contentStyle={styles.fieldContainer}
             inputHeight={HEIGHT}
             keyboardAccessory={null}
             keyboardType="number-pad"
             maxFontSizeMultiplier={1}
-            maxLength={LONGEST_DATE}
+            maxLength={MAX_DATE_LENGTH}
             onBlur={field.endTyping}
             onChangeText={field.type}
             onFocus={startTyping}
@@ -178,7 +178,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
   container: { width: '100%' },
   box: { flex: 1 },
   // Otherwise the free space would truncate the date on narrow phones.
-  wholeDate: { minWidth: 168 },
+  fullDate: { minWidth: 168 },
   spacerLeft: { flex: 0.8 },
   spacerRight: { flex: 1.4 },
   button: {

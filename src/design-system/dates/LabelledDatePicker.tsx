@@ -5,15 +5,18 @@ import { browserProps } from '@/platform/browser/browserProps';
 
 import { InputLabel } from '../inputs/InputLabel';
 import { DatePicker } from './DatePicker';
-import { isMistypedDate, MISTYPED_DATE } from './typedDay';
+import { isInvalidDate, INVALID_DATE } from './dateInput';
 
-type LabelledDatePickerProps<Value> = Omit<ComponentProps<typeof DatePicker>, 'onChange' | 'onMistype' | 'value'> & {
+type LabelledDatePickerProps<Value> = Omit<
+  ComponentProps<typeof DatePicker>,
+  'onChange' | 'onInvalidChange' | 'value'
+> & {
   label: string;
   /** The field is empty if this isn't a `Date`. */
   value: Value;
   /** Shown while `value` is null or undefined, without becoming the value. */
   suggestedDay?: Date;
-  /** Receives `MISTYPED_DATE`, which the form's validation rejects, while the typed text isn't an allowed date. */
+  /** Receives `INVALID_DATE`, which the form's validation rejects, while the typed text isn't an allowed date. */
   onChange: (value: Date | Value) => void;
 };
 
@@ -27,14 +30,14 @@ export function LabelledDatePicker<Value>({
   const shown = value ?? suggestedDay;
   const [valueBefore, setValueBefore] = useState(value);
 
-  const mark = (isMistyped: boolean) => {
-    if (isMistyped) setValueBefore(value);
-    onChange(isMistyped ? MISTYPED_DATE : valueBefore);
+  const mark = (isInvalid: boolean) => {
+    if (isInvalid) setValueBefore(value);
+    onChange(isInvalid ? INVALID_DATE : valueBefore);
   };
 
   // Otherwise the form would stay invalid because of a field that is unmounted.
   const revert = useEffectEvent(() => {
-    if (isMistypedDate(value)) mark(false);
+    if (isInvalidDate(value)) mark(false);
   });
   useEffect(() => () => revert(), []);
 
@@ -42,7 +45,12 @@ export function LabelledDatePicker<Value>({
     // All date fields have the same labels inside: the group distinguishes them.
     <View {...browserProps({ role: 'group', 'aria-label': label })}>
       <InputLabel>{label}</InputLabel>
-      <DatePicker {...rest} onChange={onChange} onMistype={mark} value={shown instanceof Date ? shown : undefined} />
+      <DatePicker
+        {...rest}
+        onChange={onChange}
+        onInvalidChange={mark}
+        value={shown instanceof Date ? shown : undefined}
+      />
     </View>
   );
 }

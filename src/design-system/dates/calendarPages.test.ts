@@ -22,7 +22,7 @@ it('turns pages of each view', () => {
 });
 
 it('disables days, months and years only if they contain no allowed day', () => {
-  const isShut = (period: string) => isOutside(period, '2024-03-02', '2025-01-20');
-  expect(['2024-03-01', '2024-02', '2023', '2025-02', '2026'].map(isShut)).toEqual(Array(5).fill(true));
-  expect(['2024-03-02', '2024-03', '2024', '2025-01', '2025-01-20'].map(isShut)).toEqual(Array(5).fill(false));
+  const isDisabled = (period: string) => isOutside(period, '2024-03-02', '2025-01-20');
+  expect(['2024-03-01', '2024-02', '2023', '2025-02', '2026'].map(isDisabled)).toEqual(Array(5).fill(true));
+  expect(['2024-03-02', '2024-03', '2024', '2025-01', '2025-01-20'].map(isDisabled)).toEqual(Array(5).fill(false));
 });

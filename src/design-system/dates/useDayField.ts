@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { convertDateToStringWithoutTime, formatDateWithRelative } from '@/localisation/dates';
 
-import { addSlashes, isAllowedDay, isMistypedDate, readTypedDay } from './typedDay';
+import { addSlashes, isAllowedDay, isInvalidDate, parseDateInput } from './dateInput';
 import { useLocaleDates } from './useLocaleDates';
 import { useToday } from './useToday';
 
@@ -12,7 +12,7 @@ type DayField = {
   firstDay: string | undefined;
   lastDay: string | undefined;
   onChange: (date: Date) => void;
-  onMistype?: (isMistyped: boolean) => void;
+  onInvalidChange?: (isInvalid: boolean) => void;
   onBlur?: () => void;
 };
 
@@ -25,13 +25,13 @@ function useDayText(day: string | undefined) {
 }
 
 /** State of the date field. Days are "yyyy-MM-dd" strings, dates are midnight UTC of their day. */
-export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onBlur }: DayField) {
+export function useDayField({ value, firstDay, lastDay, onChange, onInvalidChange, onBlur }: DayField) {
   const { dateFormat } = useLocaleDates();
-  const givenDay = convertDateToStringWithoutTime(value) || undefined;
-  const givenText = useDayText(givenDay);
-  const isMistyped = isMistypedDate(value);
+  const valueDay = convertDateToStringWithoutTime(value) || undefined;
+  const valueText = useDayText(valueDay);
+  const isInvalid = isInvalidDate(value);
   const [isFocused, setIsFocused] = useState(false);
-  const [typedText, setTypedText] = useState('');
+  const [input, setInput] = useState('');
   /** The last typed day passed to `onChange` since the field got the focus. */
   const reportedDay = useRef<string>(undefined);
   /**
@@ -41,37 +41,37 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
   const formerLimits = useRef([firstDay, lastDay] as const);
   /** Picked in the calendar, but not applied yet. */
   const [pickedDay, setPickedDay] = useState<string>();
-  const day = pickedDay ?? givenDay;
+  const day = pickedDay ?? valueDay;
 
-  const isAllowed = (typed: string) =>
-    isAllowedDay(typed, firstDay, lastDay) || isAllowedDay(typed, ...formerLimits.current);
+  const isAllowed = (inputDay: string) =>
+    isAllowedDay(inputDay, firstDay, lastDay) || isAllowedDay(inputDay, ...formerLimits.current);
 
   const validate = (text: string) => {
-    const typed = readTypedDay(text, dateFormat);
-    if (!typed || !isAllowed(typed)) {
-      if (isMistyped !== !!text) onMistype?.(!!text);
-    } else if (isMistyped || typed !== reportedDay.current) {
-      reportedDay.current = typed;
-      onChange(new Date(typed));
+    const inputDay = parseDateInput(text, dateFormat);
+    if (!inputDay || !isAllowed(inputDay)) {
+      if (isInvalid !== !!text) onInvalidChange?.(!!text);
+    } else if (isInvalid || inputDay !== reportedDay.current) {
+      reportedDay.current = inputDay;
+      onChange(new Date(inputDay));
     }
   };
 
   return {
     day,
-    text: isFocused || isMistyped ? typedText : givenText,
+    text: isFocused || isInvalid ? input : valueText,
     isFocused,
-    isMistyped,
+    isInvalid,
     startTyping: () => {
       reportedDay.current = undefined;
       formerLimits.current = [firstDay, lastDay];
       setIsFocused(true);
-      setTypedText('');
+      setInput('');
       validate('');
     },
     // Validates on each keystroke: on phones, a press on a button reads the form before the field loses the focus.
     type: (next: string) => {
-      const text = addSlashes(next, typedText);
-      setTypedText(text);
+      const text = addSlashes(next, input);
+      setInput(text);
       validate(text);
     },
     endTyping: () => {
@@ -79,7 +79,7 @@ export function useDayField({ value, firstDay, lastDay, onChange, onMistype, onB
       if (reportedDay.current) onBlur?.();
     },
     pickDay: setPickedDay,
-    forgetPickedDay: () => setPickedDay(undefined),
+    clearPickedDay: () => setPickedDay(undefined),
     applyDay: () => {
       if (day) onChange(new Date(day));
       onBlur?.();

@@ -14,9 +14,9 @@ const readToday = () => newDateWithoutTime().getTime();
 export function useToday() {
   const [today, setToday] = useState(readToday);
   useEffect(() => {
-    const look = () => setToday(readToday());
-    const stopWatching = watchForeground({ onReturn: look });
-    const timer = setInterval(look, MINUTE_MS);
+    const update = () => setToday(readToday());
+    const stopWatching = watchForeground({ onReturn: update });
+    const timer = setInterval(update, MINUTE_MS);
     return () => {
       stopWatching();
       clearInterval(timer);

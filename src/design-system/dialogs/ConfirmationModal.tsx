@@ -8,7 +8,7 @@ import { testCancelButton, testConfirmButton } from '@/constants/testIds';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { Modal } from './Modal';
 
@@ -74,8 +74,8 @@ export function ConfirmationModal({
     setRunning((choices) => [...choices, choice]);
     try {
       await handler?.();
-    } catch (failure) {
-      crashReporter.report('Confirmation failed', JSON.stringify(describeFailure(failure)));
+    } catch (error) {
+      crashReporter.report('Confirmation failed', JSON.stringify(describeError(error)));
     } finally {
       setRunning((choices) => choices.filter((other) => other !== choice));
     }

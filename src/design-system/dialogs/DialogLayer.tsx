@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { useBackKey } from '@/platform/backKey/useBackKey';
-import { CoveringLayer } from '@/platform/elements/coveringLayer';
+import { Overlay } from '@/platform/elements/overlay';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
 
@@ -14,7 +14,7 @@ type DialogLayerProps = {
   /** Runs when the member taps outside or goes back. Without it only the dialog's own buttons close it. */
   onLeave?: () => void;
   /** Ignores taps outside. */
-  staysOnTap?: boolean;
+  ignoresTaps?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Scrolls if the window is too low for it. */
   children: ReactNode;
@@ -22,25 +22,25 @@ type DialogLayerProps = {
   footer?: ReactNode;
 };
 
-const stay = () => {};
+const ignoreBack = () => {};
 const entrance = FadeIn.duration(200);
 
 /** Dims the whole app and shows a dialog above it. */
-export function DialogLayer({ onLeave, staysOnTap = !onLeave, style, children, footer }: DialogLayerProps) {
+export function DialogLayer({ onLeave, ignoresTaps = !onLeave, style, children, footer }: DialogLayerProps) {
   const { spacing } = useCustomTheme();
   const { height } = useWindowDimensions();
   const { bottom, top } = useSafeAreaInsets();
   // Otherwise the browser's back button would leave the screen below.
-  useBackKey(onLeave ?? stay);
+  useBackKey(onLeave ?? ignoreBack);
   return (
     <Portal>
-      <CoveringLayer onLeave={onLeave ?? stay}>
+      <Overlay onLeave={onLeave ?? ignoreBack}>
         <Animated.View entering={entrance} style={StyleSheet.absoluteFill}>
           <Modal
             contentContainerStyle={style}
-            dismissable={!staysOnTap}
+            dismissable={!ignoresTaps}
             onDismiss={onLeave}
-            overlayAccessibilityLabel={staysOnTap ? '' : ACCESSIBILITY_LABELS.CLOSE}
+            overlayAccessibilityLabel={ignoresTaps ? '' : ACCESSIBILITY_LABELS.CLOSE}
             visible
           >
             <View style={{ maxHeight: height - top - bottom - 2 * spacing.large }}>
@@ -49,7 +49,7 @@ export function DialogLayer({ onLeave, staysOnTap = !onLeave, style, children, f
             </View>
           </Modal>
         </Animated.View>
-      </CoveringLayer>
+      </Overlay>
     </Portal>
   );
 }

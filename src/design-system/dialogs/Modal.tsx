@@ -43,7 +43,7 @@ export function Modal({
   const margin = useCentredMargin(theme.spacing.largest);
   if (!visible) return null;
   return (
-    <DialogLayer onLeave={onLeave} staysOnTap style={[styles.frame, margin]}>
+    <DialogLayer onLeave={onLeave} ignoresTaps style={[styles.frame, margin]}>
       <KeyboardDismiss>
         <View
           accessibilityRole="alert"

@@ -133,13 +133,13 @@ it('returns a stable function that asks before discarding the current draft, but
       ),
     },
   );
-  const wayOut = result.current;
-  act(() => wayOut());
+  const leaveForm = result.current;
+  act(() => leaveForm());
   expect(leave).not.toHaveBeenCalled();
   rerender('');
-  expect(result.current).toBe(wayOut);
+  expect(result.current).toBe(leaveForm);
   const pressBackKey = () => listen.mock.calls[0]![1]({ type: 'hardwareBackPress', timeStamp: 0 });
-  act(() => wayOut());
+  act(() => leaveForm());
   expect(leave).toHaveBeenCalledTimes(1);
   // If a request fails while the sheet is still closing, its text becomes a draft again.
   rerender('Dark');

@@ -18,7 +18,7 @@ const messages = defineMessages({
   },
 });
 
-type LeavingQuestion<Way> = {
+type LeavingQuestion<Target> = {
   texts: Record<'title' | 'description', MessageDescriptor> & { stay?: MessageDescriptor };
   /** Whether leaving now would lose something. */
   hasDraft: () => boolean;
@@ -29,33 +29,33 @@ type LeavingQuestion<Way> = {
   /** Runs when the member discards the draft. */
   discard?: () => void;
   /** Receives the argument of the returned function, and nothing after the back key or a swipe. */
-  leave: (way?: Way) => void;
+  leave: (target?: Target) => void;
 };
 
 /**
  * Returns the function that leaves a screen with a form. If there is a draft, the member has to confirm first, also
  * after the back key or a swipe.
  */
-export function useConfirmLeaving<Way>({
+export function useConfirmLeaving<Target>({
   texts,
   hasDraft,
   isSending = false,
   mayBePosted,
   discard,
   leave,
-}: LeavingQuestion<Way>) {
+}: LeavingQuestion<Target>) {
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
   const runWhileFocused = useRunWhileFocused();
   const isLeaving = useRef(false);
 
-  const go = (way?: Way) => {
+  const go = (target?: Target) => {
     // Don't ask again: in browsers leaving triggers the back handler too, and a sheet takes a while to close.
     isLeaving.current = true;
-    leave(way);
+    leave(target);
   };
 
-  const ask = (way?: Way) =>
+  const confirm = (target?: Target) =>
     openModal({
       title: formatMessage(texts.title),
       description: mayBePosted?.()
@@ -67,27 +67,27 @@ export function useConfirmLeaving<Way>({
       onCancel: () => {
         closeModal();
         discard?.();
-        go(way);
+        go(target);
       },
     });
 
   const interceptBack = () => {
-    const mustAsk = !isLeaving.current && !isSending && hasDraft();
-    if (mustAsk) ask();
-    return mustAsk;
+    const mustConfirm = !isLeaving.current && !isSending && hasDraft();
+    if (mustConfirm) confirm();
+    return mustConfirm;
   };
   useBackSwipe(interceptBack);
   const interceptBackKey = useEffectEvent(interceptBack);
   useEffect(() => runWhileFocused(() => watchBackKey(() => interceptBackKey())), [runWhileFocused]);
 
   // Even while another screen covers this one: closing or reloading the page loses this draft too.
-  const wouldLose = useEffectEvent(() => !isLeaving.current && hasDraft());
-  useEffect(() => confirmPageUnload(() => wouldLose()), []);
+  const hasUnsavedChanges = useEffectEvent(() => !isLeaving.current && hasDraft());
+  useEffect(() => confirmPageUnload(() => hasUnsavedChanges()), []);
 
-  const latestWayOut = useRef<(way?: Way) => void>(leave);
+  const latestLeave = useRef<(target?: Target) => void>(leave);
   useEffect(() => {
-    latestWayOut.current = (way) => (!isSending && hasDraft() ? ask(way) : go(way));
+    latestLeave.current = (target) => (!isSending && hasDraft() ? confirm(target) : go(target));
   });
   // Stable, so that a header with it doesn't re-render at each keystroke.
-  return useCallback((way?: Way) => latestWayOut.current(way), []);
+  return useCallback((target?: Target) => latestLeave.current(target), []);
 }

@@ -29,7 +29,7 @@ const messages = defineMessages({
   leave: { id: 'fnihsYMJ', defaultMessage: 'Leave' },
 });
 
-type MultilineInputSheetProps = EditorRequest & Pick<ModalSheetProps, 'leaving' | 'onGone'> & { close: () => void };
+type MultilineInputSheetProps = EditorRequest & Pick<ModalSheetProps, 'leaving' | 'onExited'> & { close: () => void };
 
 /** Returns the function that closes the editor: it asks before it discards changes. */
 function useLeaveEditor(hasChanges: boolean, close: () => void) {
@@ -56,7 +56,7 @@ function useLeaveEditor(hasChanges: boolean, close: () => void) {
 }
 
 /** Height of header, field and button. */
-const WHOLE_EDITOR = 360;
+const EDITOR_HEIGHT = 360;
 
 /**
  * On short screens the usual snap point would cut the field off. At most half the height, to leave space for the
@@ -65,7 +65,7 @@ const WHOLE_EDITOR = 360;
 function useSnapPoint() {
   const { height } = useWindowDimensions();
   const usual = (height * parseFloat(MEDIUM_BOTTOM_SHEET_SNAPPOINT)) / 100;
-  return usual < WHOLE_EDITOR ? Math.min(WHOLE_EDITOR, height / 2) : MEDIUM_BOTTOM_SHEET_SNAPPOINT;
+  return usual < EDITOR_HEIGHT ? Math.min(EDITOR_HEIGHT, height / 2) : MEDIUM_BOTTOM_SHEET_SNAPPOINT;
 }
 
 function Editor({
@@ -80,7 +80,7 @@ function Editor({
   analyticsMeta,
   close,
   leaving,
-  onGone,
+  onExited,
 }: MultilineInputSheetProps) {
   const sheetStyles = getBottomSheetStyles({ theme: useCustomTheme(), insets: useSafeAreaInsets() });
   const routeName = useAppPathName();
@@ -97,7 +97,7 @@ function Editor({
   return (
     <ModalSheet
       leaving={leaving}
-      onGone={onGone}
+      onExited={onExited}
       onLeave={leave}
       options={{ enablePanDownToClose: false, snapPoints: [snapPoint], style, title }}
     >

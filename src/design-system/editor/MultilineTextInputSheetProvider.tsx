@@ -1,6 +1,6 @@
 import { useMemo, type ReactNode } from 'react';
 
-import { CoveredPart } from '@/platform/elements/coveringLayer';
+import { CoveredPart } from '@/platform/elements/overlay';
 import { useOnSignOut } from '@/store/session/useOnSignOut';
 
 import { useOneSheet } from '../sheets/choices/useOneSheet';
@@ -22,7 +22,7 @@ export function MultilineTextInputSheetProvider({ children }: { children: ReactN
           key={sheet.contentKey}
           close={() => close(sheet.contentKey)}
           leaving={sheet.leaving}
-          onGone={forget}
+          onExited={forget}
         />
       )}
     </InputBottomSheetContext.Provider>

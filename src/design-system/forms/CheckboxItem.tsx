@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
+import { MIN_TOUCH_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 import { DebouncedPressable, type DebouncedPressableProps } from '../pressables/DebouncedPressable';
 import { Text, type TextProps } from '../text/Text';
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: Spacing.base,
     justifyContent: 'space-between',
-    minHeight: SMALLEST_TARGET,
+    minHeight: MIN_TOUCH_TARGET,
     paddingVertical: Spacing.base,
   },
   label: { flexShrink: 1 },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { InertControl } from '@/platform/browser/inertControl';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
+import { MIN_TOUCH_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 import { Switch } from '../inputs/choices/Switch';
 import { DebouncedPressable } from '../pressables/DebouncedPressable';
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     flexDirection: 'row',
     gap: Spacing.base,
-    minHeight: SMALLEST_TARGET,
+    minHeight: MIN_TOUCH_TARGET,
   },
 });

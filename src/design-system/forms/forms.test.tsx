@@ -48,18 +48,18 @@ it.each([
 
 it("shows the layout's title in a form's header, and runs the form's own close handler", () => {
   const onPressClose = jest.fn();
-  const drawHeader = () => mockSetOptions.mock.lastCall[0].header({ options: { title: 'Add Bottles' } });
+  const renderHeader = () => mockSetOptions.mock.lastCall[0].header({ options: { title: 'Add Bottles' } });
   const form = renderHook(useSetNavigationHeaderOptions, {
     initialProps: { headerProps: { title: 'Other', onPressClose } },
   });
-  render(drawHeader());
+  render(renderHeader());
   expect(screen.getByRole('header')).toHaveTextContent('Add Bottles');
   fireEvent.press(screen.getByLabelText('close'));
   expect(onPressClose).toHaveBeenCalled();
   expect(mockGoBack).not.toHaveBeenCalled();
 
   form.rerender({ headerProps: {} as never });
-  render(drawHeader());
+  render(renderHeader());
   fireEvent.press(screen.getByLabelText('close'));
   expect(mockGoBack).toHaveBeenCalled();
 });

@@ -5,18 +5,18 @@ import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
-type SendingForm<Answer> = {
-  /** The stored draft: `place` is its key, `drop` deletes it once it is sent. */
-  draft?: { place: string; drop: () => void };
+type SendingForm<Result> = {
+  /** The stored draft: `discard` deletes it once it is sent. */
+  draft?: { key: string; discard: () => void };
   /** Closes the form. Runs after success, unless the member has already left it. */
-  leave: (answer: Answer) => void;
+  leave: (result: Result) => void;
 };
 
-type Sending<Answer> = {
-  request: () => Promise<Answer>;
+type Sending<Result> = {
+  request: () => Promise<Result>;
   /** Both notify the member, on whatever screen they are by then. */
-  onSent: (answer: Answer) => void;
-  onFailed?: (failure: unknown) => void;
+  onSent: (result: Result) => void;
+  onFailed?: (error: unknown) => void;
 };
 
 const inFlight = new Map<string, Promise<unknown>>();
@@ -25,46 +25,46 @@ const inFlight = new Map<string, Promise<unknown>>();
  * Submits a form. The member needn't wait for it: only closing or reloading the browser's page would abort the request.
  * A form that is reopened while its draft is in flight has the status "sending".
  */
-export function useSending<Answer = unknown>({ draft, leave }: SendingForm<Answer>) {
-  const { sendFailure } = useSnackbar();
+export function useSending<Result = unknown>({ draft, leave }: SendingForm<Result>) {
+  const { sendSaveError } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
   const [session] = useState(getSessionId);
-  const place = draft && `${session} ${draft.place}`;
-  const [status, setStatus] = useState<'idle' | 'sending' | 'sent'>(place && inFlight.has(place) ? 'sending' : 'idle');
+  const key = draft && `${session} ${draft.key}`;
+  const [status, setStatus] = useState<'idle' | 'sending' | 'sent'>(key && inFlight.has(key) ? 'sending' : 'idle');
 
   const follow = (sending: Promise<unknown>) =>
     sending.then(
-      (answer) => {
+      (result) => {
         setStatus('sent');
-        runWhenFocused(() => leave(answer as Answer));
+        runWhenFocused(() => leave(result as Result));
       },
       () => setStatus('idle'),
     );
   const followEarlier = useEffectEvent(() => {
-    const earlier = place && inFlight.get(place);
+    const earlier = key && inFlight.get(key);
     if (earlier) void follow(earlier);
   });
   useEffect(() => followEarlier(), []);
 
-  const send = ({ request, onSent, onFailed = () => sendFailure() }: Sending<Answer>) => {
+  const send = ({ request, onSent, onFailed = () => sendSaveError() }: Sending<Result>) => {
     const deliver = async () => {
       const release = confirmPageUnload(() => true);
       try {
-        const answer = await request();
-        draft?.drop();
-        onSent(answer);
-        return answer;
-      } catch (failure) {
-        onFailed(failure);
-        throw failure;
+        const result = await request();
+        draft?.discard();
+        onSent(result);
+        return result;
+      } catch (error) {
+        onFailed(error);
+        throw error;
       } finally {
         release();
-        if (place) inFlight.delete(place);
+        if (key) inFlight.delete(key);
       }
     };
     setStatus('sending');
     const sending = deliver();
-    if (place) inFlight.set(place, sending);
+    if (key) inFlight.set(key, sending);
     return follow(sending);
   };
 

@@ -1,31 +1,31 @@
 import { useState } from 'react';
 
-import { useDraft, type KeptChanges } from './useDraft';
+import { useDraft, type DraftStorage } from './useDraft';
 
 /** `useDraft` for text fields, with the errors that the service returned for them. */
 export function useTextDraft<Field extends string>(
   record: Record<Field, string>,
-  kept?: KeptChanges<Record<Field, string>>,
+  storage?: DraftStorage<Record<Field, string>>,
 ) {
   type Texts = Partial<Record<Field, string>>;
-  const { values, change } = useDraft(record, kept);
+  const { values, change } = useDraft(record, storage);
   const [errors, setErrors] = useState<Texts>({});
-  const [isRefused, setIsRefused] = useState(false);
+  const [isRejected, setIsRejected] = useState(false);
 
   return {
     values,
     errors,
     isDirty: (Object.keys(record) as Field[]).some((field) => values[field] !== record[field]),
     /** Until the next change, saving would fail again. */
-    isRefused,
+    isRejected,
     change: (field: Field) => (text: string) => {
       change({ [field]: text } as Texts);
       setErrors((others) => ({ ...others, [field]: undefined }));
-      setIsRefused(false);
+      setIsRejected(false);
     },
-    showErrors: (refused: Texts) => {
-      setErrors(refused);
-      setIsRefused(Object.keys(refused).length > 0);
+    showErrors: (newErrors: Texts) => {
+      setErrors(newErrors);
+      setIsRejected(Object.keys(newErrors).length > 0);
     },
   };
 }

@@ -3,13 +3,13 @@ import { getIsTabletDevice } from '@/platform/deviceType';
 import { Spacing } from '../theme/spacing';
 
 const TABLET_STEPS = [12, 16, 20, 24, 28, 32, 40];
-const SMALLEST_STEPPED_SIZE = 10;
+const MIN_STEPPED_SIZE = 10;
 const TABLET_FACTOR = 1.2;
 
 /** On tablets icons have the next larger size. */
 export function scaleIconSize(size: number): number {
   if (!getIsTabletDevice()) return size;
-  const step = size < SMALLEST_STEPPED_SIZE ? undefined : TABLET_STEPS.find((candidate) => size < candidate);
+  const step = size < MIN_STEPPED_SIZE ? undefined : TABLET_STEPS.find((candidate) => size < candidate);
   return step ?? size * TABLET_FACTOR;
 }
 

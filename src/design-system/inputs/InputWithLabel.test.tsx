@@ -22,12 +22,12 @@ it('shows an error for a stored text that is too long', () => {
 });
 
 it('announces an error when it appears and when it changes', () => {
-  const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
-  const draw = (errorText: string) => <InputWithLabel errorText={errorText} title="Email" />;
-  render(draw('Too short'), { wrapper: IntlForTests });
-  screen.rerender(draw('Too short'));
-  screen.rerender(draw('No address'));
-  expect(speak.mock.calls).toEqual([
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const ui = (errorText: string) => <InputWithLabel errorText={errorText} title="Email" />;
+  render(ui('Too short'), { wrapper: IntlForTests });
+  screen.rerender(ui('Too short'));
+  screen.rerender(ui('No address'));
+  expect(announce.mock.calls).toEqual([
     ['Error alert: Too short', { queue: true }],
     ['Error alert: No address', { queue: true }],
   ]);

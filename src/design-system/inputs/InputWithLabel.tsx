@@ -65,7 +65,7 @@ export type InputWithLabelProps = Pick<
 export function InputWithLabel({
   title = '',
   optional = false,
-  value: givenValue,
+  value: valueProp,
   maxLength,
   hasMaxLengthLabel = true,
   isError = false,
@@ -88,13 +88,13 @@ export function InputWithLabel({
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   // Forms pass on what the service sent, `null` included.
-  const value = givenValue ?? '';
+  const value = valueProp ?? '';
   // A stored text may be longer than `maxLength`.
   const isTooLong = !!maxLength && value.length > maxLength;
   const hasError = isError || !!errorText || isTooLong;
   const label = `${title} ${optional ? formatMessage(messages.optional) : ''}`;
   const usedLength = !!maxLength && hasMaxLengthLabel && `${value.length}/${maxLength}`;
-  const spokenLabel = accessibilityLabel ?? `${title || (rest.placeholder ?? '')} input`.trim();
+  const fieldLabel = accessibilityLabel ?? `${title || (rest.placeholder ?? '')} input`.trim();
 
   return (
     <View pointerEvents={pointerEvents} style={containerStyle}>
@@ -112,7 +112,7 @@ export function InputWithLabel({
       )}
       <TextInput
         {...rest}
-        accessibilityLabel={spokenLabel}
+        accessibilityLabel={fieldLabel}
         analyticsMeta={{ screen_name: routeName, ...analyticsMeta }}
         autoComplete={autoComplete}
         autoFocus={autoFocus}

@@ -13,7 +13,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { adornmentTouchTarget } from './adornmentTouchTarget';
 import { TextInput, type TextInputProps } from './TextInput';
 
-const SPOKEN_CLEAR = 'clear search';
+const CLEAR_LABEL = 'clear search';
 
 export type SearchInputProps = Pick<
   TextInputProps,
@@ -42,7 +42,7 @@ export type SearchInputProps = Pick<
 };
 
 export function SearchInput({
-  value: givenValue,
+  value: valueProp,
   onChangeText,
   onClearPress,
   autoFocus = false,
@@ -58,7 +58,7 @@ export function SearchInput({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { gray } = theme.colors;
-  const value = decodeHtmlEntities(givenValue);
+  const value = decodeHtmlEntities(valueProp);
 
   // The text is local state: some screens set `value` only occasionally, for example from a recent search.
   const [text, setText] = useState(value ?? '');
@@ -76,7 +76,7 @@ export function SearchInput({
 
   const clearIcon = value ? (
     <QuorvelIcon
-      accessibilityLabel={SPOKEN_CLEAR}
+      accessibilityLabel={CLEAR_LABEL}
       color={gray[500]}
       name="XCircleFill"
       onPress={clear}
@@ -105,9 +105,9 @@ export function SearchInput({
         left={
           leftIcon ?? <QuorvelIcon accessibilityElementsHidden color={gray[500]} name="MagnifyingGlassBold" size={20} />
         }
-        onChangeText={(typed) => {
-          setText(typed);
-          onChangeText?.(typed);
+        onChangeText={(input) => {
+          setText(input);
+          onChangeText?.(input);
         }}
         right={right}
         style={[styles.field, !right && styles.roomy, style]}

@@ -9,39 +9,39 @@ import { TextInput, type TextInputProps } from './TextInput';
 
 const field = () => screen.getByTestId(/field|search-input/);
 const open = (element: ReactElement) => render(element, { wrapper: IntlForTests });
-const draw = (props: TextInputProps) => <TextInput testID="field" {...props} />;
+const ui = (props: TextInputProps) => <TextInput testID="field" {...props} />;
 const type = (text: string) => fireEvent.changeText(field(), text);
 
 describe('the shown text', () => {
   it('follows the value until the member types, and is passed on at blur', () => {
     const onBlur = jest.fn();
-    open(draw({ value: '', onBlur }));
-    screen.rerender(draw({ value: 'Cellar', onBlur }));
-    screen.rerender(draw({ value: 'Kitchen', onBlur }));
+    open(ui({ value: '', onBlur }));
+    screen.rerender(ui({ value: 'Cellar', onBlur }));
+    screen.rerender(ui({ value: 'Kitchen', onBlur }));
     expect(field()).toHaveDisplayValue('Kitchen');
     fireEvent(field(), 'blur');
 
     type('Kitchen shelf');
-    screen.rerender(draw({ value: 'Garage', onBlur }));
+    screen.rerender(ui({ value: 'Garage', onBlur }));
     expect(field()).not.toHaveDisplayValue('Garage');
     fireEvent(field(), 'blur');
     expect(onBlur.mock.calls).toEqual([['Kitchen'], ['Kitchen shelf']]);
   });
 
   it('keeps its first value unless the input is controlled', () => {
-    open(draw({ value: 'Cellar' }));
-    screen.rerender(draw({ value: 'Kitchen' }));
+    open(ui({ value: 'Cellar' }));
+    screen.rerender(ui({ value: 'Kitchen' }));
     expect(field()).toHaveDisplayValue('Cellar');
-    screen.rerender(draw({ value: 'Kitchen', alwaysPassByValue: true }));
+    screen.rerender(ui({ value: 'Kitchen', alwaysPassByValue: true }));
     expect(field()).toHaveDisplayValue('Kitchen');
   });
 });
 
 it('converts digits to ASCII for number keyboards only', () => {
   const onChangeText = jest.fn();
-  open(draw({ keyboardType: 'numeric', onChangeText }));
+  open(ui({ keyboardType: 'numeric', onChangeText }));
   type('١٢٫٥');
-  screen.rerender(draw({ onChangeText }));
+  screen.rerender(ui({ onChangeText }));
   type('غرفة ١');
   expect(onChangeText.mock.calls).toEqual([['12.5'], ['غرفة ١']]);
 });
@@ -52,7 +52,7 @@ it.each<[TextInputProps['keyboardType'], object]>([
   // With an id, iPhones don't show the button.
   ['default', { inputAccessoryViewID: 'qvTextInput' }],
 ])('has a "Done" button for number keyboards only: %s', (keyboardType, bar) => {
-  open(draw({ keyboardType }));
+  open(ui({ keyboardType }));
   const { inputAccessoryViewButtonLabel, inputAccessoryViewID } = field().props;
   expect({ inputAccessoryViewButtonLabel, inputAccessoryViewID }).toEqual(bar);
 });
@@ -66,7 +66,7 @@ describe('the focus event', () => {
     ['no note', { value: 'private', multiline: true }, undefined],
     ['its own analytics label', { value: 'Rioja', analyticsMeta: { label: 'Region field' } }, 'Region field'],
   ])('contains %s', (_, props, label) => {
-    open(draw(props));
+    open(ui(props));
     fireEvent(field(), 'focus');
     expect(track).toHaveBeenCalledWith(
       'focus text input',
@@ -75,22 +75,22 @@ describe('the focus event', () => {
   });
 
   it('omits a password that was made visible', () => {
-    open(draw({ value: 'secret', secureTextEntry: true }));
-    screen.rerender(draw({ value: 'secret', secureTextEntry: false }));
+    open(ui({ value: 'secret', secureTextEntry: true }));
+    screen.rerender(ui({ value: 'secret', secureTextEntry: false }));
     fireEvent(field(), 'focus');
     expect(track.mock.lastCall[1].label).toBeUndefined();
   });
 });
 
 it('shows the focus border instead of the error border', () => {
-  open(draw({ error: true }));
+  open(ui({ error: true }));
   expect(field()).toHaveStyle({ borderColor: '#EF4444' });
   fireEvent(field(), 'focus');
   expect(field()).toHaveStyle({ borderColor: '#71717A' });
 
-  screen.rerender(draw({ editable: false, error: true }));
+  screen.rerender(ui({ editable: false, error: true }));
   void act(() => void field().props.onBlur());
-  screen.rerender(draw({ error: true }));
+  screen.rerender(ui({ error: true }));
   expect(field()).toHaveStyle({ borderColor: '#EF4444' });
 });
 

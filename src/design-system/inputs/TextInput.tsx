@@ -27,7 +27,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { useFocusEvent } from './useFocusEvent';
 import { useShownText } from './useShownText';
 
-type PassedOn =
+type ForwardedProps =
   | 'accessibilityHint'
   | 'accessibilityLabel'
   | 'accessibilityRole'
@@ -53,7 +53,7 @@ type PassedOn =
   | 'selectTextOnFocus'
   | 'testID';
 
-export type TextInputProps = Pick<NativeTextInputProps, PassedOn> & {
+export type TextInputProps = Pick<NativeTextInputProps, ForwardedProps> & {
   ref?: Ref<NativeTextInput>;
   value?: string | null;
   onFocus?: () => void;
@@ -87,7 +87,7 @@ const keepsFocus = browserProps({ onMouseDown: (event) => event.preventDefault()
 
 export function TextInput({
   ref,
-  value: givenValue,
+  value: valueProp,
   onChangeText,
   onFocus,
   onBlur,
@@ -112,7 +112,7 @@ export function TextInput({
   analyticsMeta,
   ...rest
 }: TextInputProps) {
-  const value = givenValue ?? '';
+  const value = valueProp ?? '';
   const isForNumbers = NUMBER_KEYBOARDS.includes(rest.keyboardType);
   const { formatMessage } = useIntl();
   const theme = useCustomTheme();
@@ -124,8 +124,8 @@ export function TextInput({
   const handlers = useEndEditing({
     onEndEditing,
     onSubmitEditing,
-    onChangeText: (typed) => {
-      const text = isForNumbers ? toPlainDigits(typed) : typed;
+    onChangeText: (input) => {
+      const text = isForNumbers ? toPlainDigits(input) : input;
       recordTyping(text);
       onChangeText?.(text);
     },
@@ -184,7 +184,7 @@ export function TextInput({
             { borderColor, height: inputHeight },
             multiline && styles.multiline,
             !!left && !hasLeftBox && styles.paddedLeft,
-            !!right && styles.roomRight,
+            !!right && styles.paddedRight,
             hasLeftBox && styles.joinedLeft,
             !editable && styles.disabled,
             includeFontPadding !== undefined && { includeFontPadding },
@@ -228,7 +228,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
   multiline: { paddingVertical: spacing.baseAndAHalf, textAlignVertical: 'top' },
   disabled: { backgroundColor: colors.surfaceDisabled, color: colors.onSurfaceDisabled },
   paddedLeft: { paddingLeft: SPACE_LEFT },
-  roomRight: { paddingRight: 48 },
+  paddedRight: { paddingRight: 48 },
   joinedLeft: { borderBottomLeftRadius: 0, borderLeftWidth: 0, borderTopLeftRadius: 0 },
   leftBox: {
     alignItems: 'center',

@@ -15,10 +15,10 @@ describe('the radio group', () => {
 
   it('compares values strictly, and reports presses of the checked row, too', () => {
     const onChange = jest.fn();
-    const draw = (value: unknown) => <RadioGroup<unknown> onChange={onChange} options={options} value={value} />;
-    render(draw('20'), { wrapper: IntlForTests });
+    const ui = (value: unknown) => <RadioGroup<unknown> onChange={onChange} options={options} value={value} />;
+    render(ui('20'), { wrapper: IntlForTests });
     expect(screen.queryByRole('radio', { checked: true })).toBeNull();
-    screen.rerender(draw(20));
+    screen.rerender(ui(20));
     fireEvent.press(screen.getByRole('radio', { checked: true, name: 'Option 20' }));
     expect(onChange).toHaveBeenCalledWith(20);
   });
@@ -69,7 +69,7 @@ describe('the stepper', () => {
 
 describe('the slider', () => {
   const report = jest.fn();
-  const draw = (position: number) => (
+  const ui = (position: number) => (
     <Slider
       max={100}
       min={50}
@@ -84,7 +84,7 @@ describe('the slider', () => {
   const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX, pageX } });
 
   it('snaps to steps and reports each once', () => {
-    render(draw(49));
+    render(ui(49));
     const slider = screen.getByRole('adjustable');
     fireEvent(slider, 'responderGrant', touch(12));
     fireEvent(slider, 'responderMove', touch(14));
@@ -94,7 +94,7 @@ describe('the slider', () => {
   });
 
   it.each([60, 92.5])('restores %d when the touch turns out to scroll', (score) => {
-    render(draw(score));
+    render(ui(score));
     const slider = screen.getByRole('adjustable');
     fireEvent(slider, 'responderGrant', touch(12 + 10 * 38));
     fireEvent(slider, 'responderTerminate');
@@ -102,7 +102,7 @@ describe('the slider', () => {
   });
 
   it('keeps the scroll view from taking over a drag', () => {
-    render(draw(49));
+    render(ui(49));
     const { onResponderGrant, onResponderTerminationRequest } = screen.getByRole('adjustable').props as {
       onResponderGrant: (event: object) => unknown;
       onResponderTerminationRequest: (event: object) => boolean;
@@ -112,7 +112,7 @@ describe('the slider', () => {
   });
 
   it('moves to the next step from a score between two steps', () => {
-    render(draw(92.5));
+    render(ui(92.5));
     const slider = screen.getByRole('adjustable');
     expect(slider).toHaveAccessibilityValue({ now: 92.5, text: '92.5' });
     for (const actionName of ['increment', 'decrement']) {
@@ -127,13 +127,13 @@ describe('the slider', () => {
     ['End', 100],
     ['Home', undefined],
   ])('handles the key %s', (key, rating) => {
-    render(draw(50));
+    render(ui(50));
     fireEvent(screen.getByRole('adjustable'), 'keyDown', { key, preventDefault: () => {} });
     expect(report.mock.calls[1]).toEqual([rating]);
   });
 
   it('has a position below the minimum for no value', () => {
-    render(draw(50));
+    render(ui(50));
     report.mockClear();
     fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
     expect(report.mock.calls).toEqual([['NR'], [undefined], [{ previousValue: 50, newValue: 49 }]]);

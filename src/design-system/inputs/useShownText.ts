@@ -7,18 +7,18 @@ import { useRef, useState } from 'react';
 export function useShownText(value: string, alwaysPassByValue: boolean) {
   const [seed, setSeed] = useState(value);
   const [hasTyped, setHasTyped] = useState(false);
-  const typed = useRef(value);
+  const input = useRef(value);
   const isFollowing = !seed && !hasTyped;
   const defaultValue = isFollowing ? value : seed;
 
   return {
     textProps: alwaysPassByValue ? { value } : { defaultValue },
     recordTyping: (text: string) => {
-      typed.current = text;
+      input.current = text;
       if (hasTyped) return;
       setHasTyped(true);
       setSeed(defaultValue);
     },
-    getText: () => (alwaysPassByValue || isFollowing ? value : typed.current),
+    getText: () => (alwaysPassByValue || isFollowing ? value : input.current),
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, type RefObject } from 'react';
 import { Keyboard, type View } from 'react-native';
 
-import { setInert } from '@/platform/elements/coveringLayer';
+import { setInert } from '@/platform/elements/overlay';
 
 /**
  * Props for the view around a form's fields. Disables them while saving and closes the keyboard: the form closes on

@@ -49,10 +49,10 @@ describe('the list of filter values', () => {
 });
 
 it('shows options that arrive after the list has opened', () => {
-  const draw = (options: string[]) => <FilterableMultiSelect onChange={jest.fn()} options={options} selected={[]} />;
-  render(draw([]), { wrapper: IntlForTests });
+  const ui = (options: string[]) => <FilterableMultiSelect onChange={jest.fn()} options={options} selected={[]} />;
+  render(ui([]), { wrapper: IntlForTests });
   expect(screen.getByText('No results')).toBeVisible();
-  screen.rerender(draw(['Syrah']));
+  screen.rerender(ui(['Syrah']));
   expect(screen.getByText('Syrah')).toBeVisible();
 });
 
@@ -65,12 +65,12 @@ it('renders only the rows near the visible part of a long list', () => {
       <LongRows estimatedRowHeight={48} renderRow={(row) => <Text key={row}>{`row ${row}`}</Text>} rows={rows} />
     </ScrollWindowContext.Provider>,
   );
-  const drawn = () => screen.getAllByText(/^row/).map(({ props }) => Number(props.children.slice(4)));
-  expect(drawn()).toEqual(rows.slice(0, 16));
+  const getRenderedRows = () => screen.getAllByText(/^row/).map(({ props }) => Number(props.children.slice(4)));
+  expect(getRenderedRows()).toEqual(rows.slice(0, 16));
   act(() => scrollWindow.scrollTo(500 * 48));
-  expect(drawn()[0]).toBeLessThanOrEqual(495);
-  expect(drawn().at(-1)).toBeGreaterThanOrEqual(514);
-  expect(drawn().length).toBeLessThan(40);
+  expect(getRenderedRows()[0]).toBeLessThanOrEqual(495);
+  expect(getRenderedRows().at(-1)).toBeGreaterThanOrEqual(514);
+  expect(getRenderedRows().length).toBeLessThan(40);
 });
 
 it.each([

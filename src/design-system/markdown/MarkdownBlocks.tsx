@@ -20,7 +20,7 @@ function Paragraph({ tokens }: { tokens: readonly Token[] }) {
   return (
     <>
       {image > 0 && <Paragraph tokens={tokens.slice(0, image)} />}
-      <MarkdownImage address={href} description={text} />
+      <MarkdownImage url={href} description={text} />
       {image < tokens.length - 1 && <Paragraph tokens={tokens.slice(image + 1)} />}
     </>
   );

@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 
 type MarkdownSettings = {
   bodyStyle: TextStyle;
-  canLoadPicture: (address: string) => boolean;
+  canLoadPicture: (url: string) => boolean;
   pressLink: (target: string) => void;
 };
 

@@ -3,17 +3,17 @@ import { useState } from 'react';
 import { Image } from '../avatars/Image';
 import { markdownStyles } from './markdownStyles';
 
-type MarkdownImageProps = { address: string; description: string };
+type MarkdownImageProps = { url: string; description: string };
 
 /** As wide as the text. The height follows once the image has loaded. */
-export function MarkdownImage({ address, description }: MarkdownImageProps) {
+export function MarkdownImage({ url, description }: MarkdownImageProps) {
   const [aspectRatio, setAspectRatio] = useState(2);
   return (
     <Image
       accessibilityLabel={description}
       contentFit="contain"
       onLoad={({ source }) => setAspectRatio(source.width / source.height || 2)}
-      source={address}
+      source={url}
       style={[markdownStyles.image, { aspectRatio }]}
     />
   );

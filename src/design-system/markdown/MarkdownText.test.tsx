@@ -69,7 +69,7 @@ it('renders every kind of element', () => {
 
 it('loads only allowed images, and shows the description of others', () => {
   const source = 'See ![the label](https://here.example/a.png) and ![a spy](https://there.example/?cellar=1).';
-  render(<MarkdownText canLoadPicture={(address) => address.includes('here.example/a')}>{source}</MarkdownText>);
+  render(<MarkdownText canLoadPicture={(url) => url.includes('here.example/a')}>{source}</MarkdownText>);
   expect(screen.getAllByLabelText(/./).map(({ props }) => props.accessibilityLabel)).toEqual(['the label']);
   expect(screen.root).toHaveTextContent('See and a spy.');
 });

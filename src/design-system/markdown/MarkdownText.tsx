@@ -19,7 +19,7 @@ type MarkdownTextProps = {
   onPressLink?: (target: string) => void;
   onPressLinkAnalyticsMeta?: AnalyticsMeta;
   /** Whether to load an image; otherwise its description is shown. By default all with an openable URL are loaded. */
-  canLoadPicture?: (address: string) => boolean;
+  canLoadPicture?: (url: string) => boolean;
   style?: StyleProp<ViewStyle>;
 };
 

@@ -1,9 +1,9 @@
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, ENTITY, EVENTS } from '@/constants/analytics';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { crashReporter } from '@/platform/reports/crashReporter';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { isOpenableLink } from '@/utils/links';
 
 export function useMarkdownLink(analyticsMeta?: AnalyticsMeta) {
@@ -11,15 +11,15 @@ export function useMarkdownLink(analyticsMeta?: AnalyticsMeta) {
   return async (target: string) => {
     try {
       if (!isOpenableLink(target)) throw new Error('Not the URL of a page or an e-mail address');
-      await openAddress(target);
+      await openExternalUrl(target);
       track(EVENTS.PRESS_WEB_LINK, {
         link: target,
         action: ACTIONS.PRESS,
         entity: ENTITY.WEBLINK,
         ...analyticsMeta,
       });
-    } catch (failure) {
-      const { message } = describeFailure(failure);
+    } catch (error) {
+      const { message } = describeError(error);
       crashReporter.report('MarkdownText', `Error opening MarkdownText link.\n\nError: ${message}`);
     }
   };

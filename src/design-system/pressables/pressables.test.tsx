@@ -24,10 +24,10 @@ beforeEach(() => {
 });
 
 describe('the debounce', () => {
-  const draw = (props?: DebouncedPressableProps) => <DebouncedPressable onPress={onPress} {...props} />;
+  const ui = (props?: DebouncedPressableProps) => <DebouncedPressable onPress={onPress} {...props} />;
 
   it('restarts with every press, accepted or not', () => {
-    render(draw());
+    render(ui());
     press();
     pressAfter(300);
     pressAfter(400);
@@ -39,10 +39,10 @@ describe('the debounce', () => {
   });
 
   it('is reset by a new handler', () => {
-    render(draw());
+    render(ui());
     press();
     const next = jest.fn();
-    screen.rerender(draw({ onPress: next }));
+    screen.rerender(ui({ onPress: next }));
     press();
     expect(next).toHaveBeenCalledTimes(1);
   });

@@ -4,7 +4,7 @@ import { getAnimatedStyle } from 'react-native-reanimated';
 
 import { AnimateHeight } from './AnimateHeight';
 
-const draw = (hide: boolean) => (
+const ui = (hide: boolean) => (
   <AnimateHeight hide={hide}>
     <Text>details</Text>
   </AnimateHeight>
@@ -18,17 +18,17 @@ const rest = () => act(() => jest.advanceTimersByTime(1000));
 
 it('follows the height of its content, also if it is hidden and immediately shown again', () => {
   jest.useFakeTimers();
-  render(draw(false));
+  render(ui(false));
   fireEvent(screen.getByText('details'), 'layout', { nativeEvent: { layout: { height: 80 } } });
   rest();
   expect(getHeight()).toBe(80);
 
-  screen.rerender(draw(true));
-  screen.rerender(draw(false));
+  screen.rerender(ui(true));
+  screen.rerender(ui(false));
   rest();
   expect(getHeight()).toBe(80);
 
-  screen.rerender(draw(true));
+  screen.rerender(ui(true));
   rest();
   expect(getHeight()).toBe(0);
 });

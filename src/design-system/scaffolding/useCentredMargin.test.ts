@@ -9,8 +9,8 @@ it.each([
   [1000, 0, 150],
   [640, 0, 0],
   [640, 28, 28],
-])('in a window %d wide, with a minimum margin of %d, leaves %d', (width, least, margin) => {
+])('in a window %d wide, with a minimum margin of %d, leaves %d', (width, minMargin, margin) => {
   Dimensions.set({ window: { ...Dimensions.get('window'), width } });
-  const { result } = renderHook(() => useCentredMargin(least));
+  const { result } = renderHook(() => useCentredMargin(minMargin));
   expect(result.current).toEqual({ marginHorizontal: margin });
 });

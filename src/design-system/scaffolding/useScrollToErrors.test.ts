@@ -3,16 +3,16 @@ import type { ScrollView, Text, View } from 'react-native';
 
 import { useScrollToErrors } from './useScrollToErrors';
 
-const standAt = <Element>(top: number, height: number) =>
-  ({ measureInWindow: (tell: (...place: number[]) => void) => tell(0, top, 400, height) }) as Element;
+const createElementAt = <Element>(top: number, height: number) =>
+  ({ measureInWindow: (callback: (...place: number[]) => void) => callback(0, top, 400, height) }) as Element;
 
 // The form is scrolled by 600 points and shows 500 of them below a header.
 function showErrorsAt(...places: number[]) {
   const scrollTo = jest.fn();
   const { current: form } = renderHook(useScrollToErrors).result;
-  form.scrollView.current = { getNativeScrollRef: () => standAt(64, 500), scrollTo } as unknown as ScrollView;
-  form.content.current = standAt<View>(64 - 600, 1200);
-  places.forEach((top) => form.showError(standAt<Text>(top, 16)));
+  form.scrollView.current = { getNativeScrollRef: () => createElementAt(64, 500), scrollTo } as unknown as ScrollView;
+  form.content.current = createElementAt<View>(64 - 600, 1200);
+  places.forEach((top) => form.showError(createElementAt<Text>(top, 16)));
   return scrollTo;
 }
 

@@ -29,11 +29,14 @@ export function useScrollToErrors() {
     appeared.current = [];
     const frame = scrollView.current?.getNativeScrollRef();
     if (!frame || !content.current) return;
-    const [seen, whole, ...places] = await Promise.all([frame, content.current, ...errors].map(measure));
-    if (places.some(({ top, bottom }) => top - FIELD_HEIGHT >= seen!.top && bottom <= seen!.bottom)) return;
-    const first = Math.min(...places.map(({ top }) => top)) - whole!.top;
+    const [frameExtent, contentExtent, ...errorExtents] = await Promise.all(
+      [frame, content.current, ...errors].map(measure),
+    );
+    if (errorExtents.some(({ top, bottom }) => top - FIELD_HEIGHT >= frameExtent!.top && bottom <= frameExtent!.bottom))
+      return;
+    const first = Math.min(...errorExtents.map(({ top }) => top)) - contentExtent!.top;
     // Centred, so that its field is visible, too.
-    scrollView.current?.scrollTo({ animated, y: first - (seen!.bottom - seen!.top) / 2 });
+    scrollView.current?.scrollTo({ animated, y: first - (frameExtent!.bottom - frameExtent!.top) / 2 });
   }, [animated]);
 
   const showError = useCallback(

@@ -13,15 +13,15 @@ type CustomBottomSheetBackdropProps = BottomSheetBackdropProps & { onPress?: () 
 
 /** Closes the sheet when pressed, or leaves that to `onPress`. */
 export function CustomBottomSheetBackdrop({ onPress, ...props }: CustomBottomSheetBackdropProps) {
-  const takesPress = useIsBackdropReady();
+  const isPressable = useIsBackdropReady();
   return (
     <BottomSheetBackdrop
       {...props}
       accessibilityHint="Tap to close the Bottom Sheet"
       appearsOnIndex={0}
       disappearsOnIndex={-1}
-      onPress={takesPress ? onPress : undefined}
-      pressBehavior={takesPress && !onPress ? 'close' : ONLY_REPORT}
+      onPress={isPressable ? onPress : undefined}
+      pressBehavior={isPressable && !onPress ? 'close' : ONLY_REPORT}
       style={[props.style, styles.backdrop]}
     />
   );

@@ -2,7 +2,7 @@ import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { createContext, use, type ReactNode } from 'react';
 
 import { useBackKey } from '@/platform/backKey/useBackKey';
-import { CoveringLayer } from '@/platform/elements/coveringLayer';
+import { Overlay } from '@/platform/elements/overlay';
 
 import { baseSheetOptions } from './baseSheetOptions';
 import { CustomBottomSheetBackdrop } from './CustomBottomSheetBackdrop';
@@ -16,16 +16,16 @@ const Backdrop = (props: BottomSheetBackdropProps) => (
 
 export type ModalSheetProps = {
   options?: SheetOptions;
-  /** Closes the sheet, which then runs `onGone`. */
+  /** Closes the sheet, which then runs `onExited`. */
   leaving: boolean;
-  onGone: () => void;
+  onExited: () => void;
   /** Runs when the member taps the backdrop, or presses the back key or Escape. */
   onLeave: () => void;
   children: ReactNode;
 };
 
 /** A sheet over the whole app, without a route. */
-export function ModalSheet({ options, leaving, onGone, onLeave, children }: ModalSheetProps) {
+export function ModalSheet({ options, leaving, onExited, onLeave, children }: ModalSheetProps) {
   // Otherwise the browser's back button would leave the screen below.
   useBackKey(leaving ? undefined : onLeave);
   // The content of a closing sheet is already saved or discarded.
@@ -34,16 +34,16 @@ export function ModalSheet({ options, leaving, onGone, onLeave, children }: Moda
   };
   return (
     <LeaveContext.Provider value={leave}>
-      <CoveringLayer isLeaving={leaving} onLeave={leave}>
+      <Overlay isLeaving={leaving} onLeave={leave}>
         <Sheet
           leaving={leaving}
-          onClose={onGone}
-          onGone={onGone}
+          onClose={onExited}
+          onExited={onExited}
           options={{ ...baseSheetOptions, backdropComponent: Backdrop, ...options }}
         >
           {children}
         </Sheet>
-      </CoveringLayer>
+      </Overlay>
     </LeaveContext.Provider>
   );
 }

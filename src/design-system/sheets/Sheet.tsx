@@ -14,30 +14,30 @@ export type SheetOptions = Partial<Omit<BottomSheetProps, 'children' | 'onAnimat
 
 type SheetProps = {
   options: SheetOptions;
-  /** Closes the sheet, which then calls `onGone`. */
+  /** Closes the sheet, which then calls `onExited`. */
   leaving: boolean;
   /** The member has closed the sheet: the caller has to remove it. */
   onClose: () => void;
-  onGone: () => void;
+  onExited: () => void;
   children: ReactNode;
 };
 
-export function Sheet({ options, leaving, onClose, onGone, children }: SheetProps) {
+export function Sheet({ options, leaving, onClose, onExited, children }: SheetProps) {
   const sheet = useRef<BottomSheet>(null);
   const footerHeight = useGetBottomSheetFooterHeight();
   const opened = useRef(false);
   const [closed, setClosed] = useState(false);
 
-  const settle = useEffectEvent(() => {
+  const syncSheet = useEffectEvent(() => {
     if (!leaving) {
       if (closed) onClose();
     } else if (closed || !opened.current) {
-      onGone();
+      onExited();
     } else {
       sheet.current?.forceClose();
     }
   });
-  useEffect(() => settle(), [closed, leaving]);
+  useEffect(() => syncSheet(), [closed, leaving]);
 
   const { title = 'Sheet', snapPoints = [MEDIUM_BOTTOM_SHEET_SNAPPOINT], index = 0, ...settings } = options;
   return (

@@ -5,10 +5,10 @@ const SECOND_PRESS_MS = 300;
 
 /** For a sheet's backdrop: the second of two quick presses must not close what the first one opened. */
 export function useIsBackdropReady() {
-  const [isOver, setIsOver] = useState(false);
+  const [isBackdropReady, setIsBackdropReady] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), SECOND_PRESS_MS);
+    const timer = setTimeout(() => setIsBackdropReady(true), SECOND_PRESS_MS);
     return () => clearTimeout(timer);
   }, []);
-  return isOver;
+  return isBackdropReady;
 }

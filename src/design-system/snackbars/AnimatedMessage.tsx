@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { SNACKBAR_HEIGHT } from './Snackbar';
-import { useSnackbarPlace } from './useSnackbarPlace';
+import { useSnackbarPosition } from './useSnackbarPosition';
 
 const SLOT_HEIGHT = 60;
 const ENTRANCE = 100;
@@ -21,7 +21,7 @@ type AnimatedMessageProps = {
 /** Slides a message in from the window's edge, and further in when a newer one arrives. */
 export function AnimatedMessage({ index, position, children }: AnimatedMessageProps) {
   const { height } = useWindowDimensions();
-  const place = useSnackbarPlace(position);
+  const snackbarPosition = useSnackbarPosition(position);
   const towardsEdge = position === 'top' ? -1 : 1;
   const slot = -towardsEdge * index * SLOT_HEIGHT;
   const presence = useSharedValue(0);
@@ -35,7 +35,7 @@ export function AnimatedMessage({ index, position, children }: AnimatedMessagePr
     transform: [{ translateY: offset.get() }, { scale: presence.get() }],
   }));
   // The layer is as large as the window, but the card has to scale from its own centre.
-  const transformOrigin = `50% ${height - place - SNACKBAR_HEIGHT / 2}px`;
+  const transformOrigin = `50% ${height - snackbarPosition - SNACKBAR_HEIGHT / 2}px`;
 
   return (
     // Browsers ignore `pointerEvents` in the style of animated views: the layer would block every press.

@@ -62,14 +62,14 @@ it('stacks older messages away from the edge of the window', () => {
   send({ message: 'old' }, { message: 'new' });
   send({ message: 'old above', position: 'top' }, { message: 'new above', position: 'top' });
   wait(600);
-  const getPlace = (text: string) => {
+  const getPosition = (text: string) => {
     let card = screen.getByText(text);
     while (!card.props.jestAnimatedStyle) card = card.parent!;
     const [{ translateY }] = getAnimatedStyle(card as never).transform as [{ translateY: number }];
     return Math.round(translateY);
   };
-  expect(getPlace('old')).toBeLessThan(getPlace('new'));
-  expect(getPlace('old above')).toBeGreaterThan(getPlace('new above'));
+  expect(getPosition('old')).toBeLessThan(getPosition('new'));
+  expect(getPosition('old above')).toBeGreaterThan(getPosition('new above'));
 });
 
 it('closes only the card whose action is pressed, even if ids repeat', () => {
@@ -102,11 +102,11 @@ it('removes messages at sign-out only if their actions were meant for the member
 });
 
 it('removes an error once a message with the same id reports success', () => {
-  const failure = { type: 'error', message: 'Unable to save.' } as const;
-  send({ id: 'x', ...failure }, { id: 'x', ...failure }, { id: 'y', ...failure });
+  const error = { type: 'error', message: 'Unable to save.' } as const;
+  send({ id: 'x', ...error }, { id: 'x', ...error }, { id: 'y', ...error });
   expect(shown()).toHaveLength(3);
   send({ id: 'x', message: 'Saved' });
-  expect(shown()).toEqual(['Saved', failure.message]);
+  expect(shown()).toEqual(['Saved', error.message]);
 });
 
 it('drops a message without a timeout', () => {

@@ -12,7 +12,7 @@ import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { SnackbarActions } from './SnackbarActions';
 import { SnackbarTypeIcon } from './SnackbarTypeIcon';
-import { useSnackbarPlace } from './useSnackbarPlace';
+import { useSnackbarPosition } from './useSnackbarPosition';
 
 export const SNACKBAR_HEIGHT = 56;
 
@@ -33,7 +33,7 @@ export function Snackbar({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { width } = useWindowDimensions();
-  const bottom = useSnackbarPlace(position);
+  const bottom = useSnackbarPosition(position);
   const { track } = useMixpanel();
   const isError = type === 'error';
   // Lets presses through to the row that it covers. Not if the card has an action: a near miss would press the row.

@@ -18,11 +18,11 @@ type SnackbarTypeIconProps = Pick<SnackbarMessage, 'action1' | 'customIconName' 
 /** Shows the type of message. Pressing it runs the first action, if any, and closes the card. */
 export function SnackbarTypeIcon({ type, customIconName, action1, onPress }: SnackbarTypeIconProps) {
   const { colors } = useCustomTheme();
-  const spokenLabel = action1?.text || action1?.name || 'dismiss message';
+  const accessibilityLabel = action1?.text || action1?.name || 'dismiss message';
   const name = (type === 'custom' && customIconName) || (ICONS[type] ?? 'CheckCircle');
   return (
     <DebouncedPressable
-      accessibilityLabel={spokenLabel}
+      accessibilityLabel={accessibilityLabel}
       hitSlop={8}
       onPress={onPress}
       opacityEffect={false}

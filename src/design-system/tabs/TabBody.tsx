@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, type LayoutChangeEvent } from 'react-n
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { CoveredPart } from '@/platform/elements/coveringLayer';
+import { CoveredPart } from '@/platform/elements/overlay';
 
 import { TabsContext } from './TabsContext';
 
@@ -21,7 +21,7 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
   const { currentIndex, defaultIndex, onTabPress, scrollX, tabsWidth, setTabsWidth, flatlistRef, flexed } =
     use(TabsContext);
   const { width: windowWidth } = useWindowDimensions();
-  const areAllDrawn = useDeferredValue(true, false);
+  const areAllRendered = useDeferredValue(true, false);
   const [heights, setHeights] = useState<Record<number, number>>({});
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -41,8 +41,8 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
     rest.current = setTimeout(() => {
       const index = Math.round(offset / tabsWidth);
       // Between two pages, the member is still holding the body: selecting a tab would scroll it away.
-      const isWholePage = Math.abs(offset - index * tabsWidth) < 2;
-      if (index === currentIndex || !isWholePage) return;
+      const isFullPage = Math.abs(offset - index * tabsWidth) < 2;
+      if (index === currentIndex || !isFullPage) return;
       onTabPress(index);
       onSwipeIndex?.(index);
     }, REST_MS);
@@ -55,7 +55,7 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
 
   const measure = (index: number) => (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
-    setHeights((known) => ({ ...known, [index]: height }));
+    setHeights((current) => ({ ...current, [index]: height }));
   };
 
   return (
@@ -77,7 +77,7 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
           // Without a width, the first page would be as wide as its text until it is measured.
           style={{ width: tabsWidth || windowWidth }}
         >
-          {(areAllDrawn || index === defaultIndex) && view}
+          {(areAllRendered || index === defaultIndex) && view}
         </CoveredPart>
       ))}
     </Animated.ScrollView>

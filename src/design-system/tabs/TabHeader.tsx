@@ -31,7 +31,7 @@ export function TabHeader({ children, onTabPress, tabItemStyle, headerStyle, sho
   const measure = (index: number) => (event: LayoutChangeEvent) => {
     // Read before the updater runs: React Native recycles the event.
     const { layout } = event.nativeEvent;
-    setLayouts((known) => ({ ...known, [index]: layout }));
+    setLayouts((current) => ({ ...current, [index]: layout }));
   };
 
   return (

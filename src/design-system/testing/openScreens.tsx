@@ -8,12 +8,12 @@ import type { startSlices } from '@/store/testing/startSlices';
 import { wrapWith } from './renderWith';
 
 /** Long enough for requests and the transition to the next screen. */
-export const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+export const flushTimers = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
 /** Presses an element, or the one with this text, and lets the app settle. */
 export async function press(target: string | RegExp | Parameters<typeof fireEvent.press>[0]) {
   fireEvent.press(typeof target === 'string' || target instanceof RegExp ? screen.getByText(target) : target);
-  await settle();
+  await flushTimers();
 }
 
 /** Opens an app with these screens at a URL. They are in a stack, unless a `_layout` is among them. */
@@ -23,6 +23,6 @@ export async function openScreens(
   initialUrl = '/home',
 ) {
   const app = renderRouter({ _layout: () => <Stack />, ...screens }, { initialUrl, wrapper: wrapWith(store) });
-  await settle();
+  await flushTimers();
   return app;
 }

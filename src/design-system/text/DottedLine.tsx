@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
+import { MIN_TOUCH_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 import { Text, type TextProps } from './Text';
 
 /** Width between two parts; the dot is in the middle. */
 const GAPS = { '·': 10, '•': 14 };
 /** Space for the touch targets of controls among the parts, which may extend beyond the line. */
-const ROOM = SMALLEST_TARGET / 2;
+const TOUCH_PADDING = MIN_TOUCH_TARGET / 2;
 
 type DottedLineProps = Pick<TextProps, 'color' | 'variant'> & {
   text?: string;
@@ -57,7 +57,12 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
 
 const createStyles = (gap: number) =>
   StyleSheet.create({
-    frame: { marginVertical: -ROOM, overflow: 'hidden', paddingVertical: ROOM, pointerEvents: 'box-none' },
+    frame: {
+      marginVertical: -TOUCH_PADDING,
+      overflow: 'hidden',
+      paddingVertical: TOUCH_PADDING,
+      pointerEvents: 'box-none',
+    },
     line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
     part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none' },
     first: { maxWidth: '100%', paddingLeft: gap },

@@ -2,10 +2,10 @@ import { render, screen } from '@testing-library/react-native';
 
 import { LightTheme } from '../theme/LightTheme';
 import { Bold } from './Bold';
-import { getTextStyle, type TextLook } from './getTextStyle';
+import { getTextStyle, type TextAppearance } from './getTextStyle';
 import { Text } from './Text';
 
-it.each<[string, TextLook, object]>([
+it.each<[string, TextAppearance, object]>([
   ['a variant', { variant: 'bodyMedium' }, { fontFamily: 'Inter_400Regular', fontSize: 14, lineHeight: 20 }],
   ['a weight', { variant: 'bodyMedium', weight: 'bold' }, { fontFamily: 'Inter_700Bold' }],
   ['no weight in headlines', { variant: 'headlineMedium', weight: 'bold' }, { fontFamily: 'Lora_600SemiBold' }],
@@ -20,8 +20,8 @@ it.each<[string, TextLook, object]>([
     { variant: 'bodySmall', weight: 'italic', style: { fontFamily: 'Other' } },
     { fontFamily: 'Lora_400Regular_Italic' },
   ],
-])('applies %s', (_, look, expected) => {
-  expect(getTextStyle(look)).toMatchObject(expected);
+])('applies %s', (_, appearance, expected) => {
+  expect(getTextStyle(appearance)).toMatchObject(expected);
 });
 
 it('never sets a font weight, which would change the selected face', () => {

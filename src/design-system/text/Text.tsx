@@ -3,11 +3,11 @@ import { Text as NativeText } from 'react-native';
 
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
-import { getTextStyle, type TextLook } from './getTextStyle';
+import { getTextStyle, type TextAppearance } from './getTextStyle';
 import { MAX_FONT_SCALE } from './layout';
 
 export type TextProps = Omit<ComponentProps<typeof NativeText>, 'style' | 'children'> &
-  Partial<TextLook> & { children?: ReactNode; ref?: Ref<NativeText> };
+  Partial<TextAppearance> & { children?: ReactNode; ref?: Ref<NativeText> };
 
 const decode = (child: ReactNode) => (typeof child === 'string' ? decodeHtmlEntities(child) : child);
 

@@ -1,4 +1,4 @@
-import { speak } from '@/platform/announcement';
+import { announceForAccessibility } from '@/platform/announcement';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 type Announcement = {
@@ -10,6 +10,6 @@ type Announcement = {
 
 export function announce({ message, queue = false, delay }: Announcement): void {
   const text = decodeHtmlEntities(message);
-  if (delay) setTimeout(() => speak(text, queue), delay);
-  else speak(text, queue);
+  if (delay) setTimeout(() => announceForAccessibility(text, queue), delay);
+  else announceForAccessibility(text, queue);
 }

@@ -3,23 +3,23 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { LightTheme } from '../theme/LightTheme';
 import { baseFont, fontConfig, HEADLINE_FONT_VARIANTS, type FontFace, type TextVariant } from '../theme/typography';
 
-export type TextLook = { variant: TextVariant; weight?: FontFace; color?: string; style?: StyleProp<TextStyle> };
+export type TextAppearance = { variant: TextVariant; weight?: FontFace; color?: string; style?: StyleProp<TextStyle> };
 
-function buildTextStyle({ variant, weight, color, style }: TextLook): TextStyle {
+function buildTextStyle({ variant, weight, color, style }: TextAppearance): TextStyle {
   const face = weight && !HEADLINE_FONT_VARIANTS.includes(variant) ? baseFont[weight] : undefined;
-  const { fontWeight, ...look } = {
+  const { fontWeight, ...appearance } = {
     color: color ?? LightTheme.colors.onSurface,
     ...fontConfig[variant],
     ...StyleSheet.flatten(style),
     ...face,
   };
-  return look;
+  return appearance;
 }
 
-type Looks = Map<string, TextStyle>;
+type StyleCache = Map<string, TextStyle>;
 
 const WITHOUT_STYLE = {};
-const knownLooks = new WeakMap<object, Looks>();
+const cachedStyles = new WeakMap<object, StyleCache>();
 
 /**
  * Merges colour, variant, style and weight: later ones win. Drops `fontWeight`: each face is a separate font file, and
@@ -27,15 +27,15 @@ const knownLooks = new WeakMap<object, Looks>();
  *
  * Memoized by style: a long list has hundreds of texts but few looks, and platforms apply a reused object faster.
  */
-export function getTextStyle(look: TextLook): TextStyle {
-  const { variant, weight, color, style } = look;
+export function getTextStyle(appearance: TextAppearance): TextStyle {
+  const { variant, weight, color, style } = appearance;
   // Arrays of styles are new at each render, so they can't be memoized.
-  if (Array.isArray(style)) return buildTextStyle(look);
+  if (Array.isArray(style)) return buildTextStyle(appearance);
   const owner = typeof style === 'object' && style ? style : WITHOUT_STYLE;
-  const looks: Looks = knownLooks.get(owner) ?? new Map<string, TextStyle>();
-  knownLooks.set(owner, looks);
+  const styles: StyleCache = cachedStyles.get(owner) ?? new Map<string, TextStyle>();
+  cachedStyles.set(owner, styles);
   const key = [variant, weight, color].join();
-  const known = looks.get(key) ?? StyleSheet.create({ look: buildTextStyle(look) }).look;
-  looks.set(key, known);
-  return known;
+  const cached = styles.get(key) ?? StyleSheet.create({ appearance: buildTextStyle(appearance) }).appearance;
+  styles.set(key, cached);
+  return cached;
 }

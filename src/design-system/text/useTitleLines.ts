@@ -1,11 +1,11 @@
 import { useWindowDimensions } from 'react-native';
 
-const NARROWEST_ONE_LINE = 360;
+const MIN_ONE_LINE_WIDTH = 360;
 
 /** Whether titles may need more than one line: with large text, and on narrow phones. */
 export function useAreTitlesLong() {
   const { fontScale, width } = useWindowDimensions();
-  return fontScale > 1 || width < NARROWEST_ONE_LINE;
+  return fontScale > 1 || width < MIN_ONE_LINE_WIDTH;
 }
 
 /** Maximum number of lines for titles and button labels. */

@@ -49,16 +49,16 @@ function ActivityFeeds({ initialTab }: { initialTab: FeedTab }) {
   const runWhileFocused = useRunWhileFocused();
   // Without bottles the "For You" feed is empty. The screen is prerendered: bottles may still arrive before it is
   // opened.
-  const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) === 'succeeded');
+  const areBottlesLoaded = useAppSelector((state) => selectBottlesStatus(state) === 'succeeded');
   const hasBottles = useAppSelector((state) => selectCellarSummary(state).Bottles > 0);
   const hasChosen = useRef(false);
   useEffect(() => {
-    if (!areBottlesKnown || hasChosen.current) return;
+    if (!areBottlesLoaded || hasChosen.current) return;
     setTab(hasBottles ? initialTab : FOLLOWING);
     return runWhileFocused(() => {
       hasChosen.current = true;
     });
-  }, [areBottlesKnown, hasBottles, initialTab, runWhileFocused]);
+  }, [areBottlesLoaded, hasBottles, initialTab, runWhileFocused]);
 
   const choose = (id: FeedTab) => {
     hasChosen.current = true;

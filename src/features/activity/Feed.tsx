@@ -7,7 +7,7 @@ import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
@@ -109,7 +109,7 @@ function FeedList<Item>({
 }
 
 /** The screen is prerendered, and browsers would repaint for each frame of a spinner that isn't visible. */
-const Loading = () => useIsScreenFocused() && <LoadingOnTop />;
+const Loading = () => useIsScreenFocused() && <LoadingSpinner />;
 
 export function Feed<Item>(props: FeedProps<Item>) {
   const { data, isLoading, isInitiallyLoadingOrRefetching } = props;

@@ -38,19 +38,19 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
   const refresh = () => fetchFirstActivities(interval);
 
   // How far the feed looks back depends on the bottles, which may still be loading.
-  const areBottlesKnown = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
+  const areBottlesSettled = useAppSelector((state) => selectBottlesStatus(state) !== 'loading');
   // The screen is prerendered, also for members who never open it.
   const runWhileFocused = useRunWhileFocused();
-  const hasBegun = useRef(false);
+  const hasStarted = useRef(false);
   const begin = useEffectEvent(() => {
-    if (hasBegun.current) return;
-    hasBegun.current = true;
+    if (hasStarted.current) return;
+    hasStarted.current = true;
     void refresh();
   });
   // Deferred, so that the tab renders first.
   useEffect(
-    () => (areBottlesKnown ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
-    [areBottlesKnown, runWhileFocused],
+    () => (areBottlesSettled ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
+    [areBottlesSettled, runWhileFocused],
   );
 
   return (

@@ -3,9 +3,9 @@ import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useState } from 'react';
 
 import type { MemberSummary } from '@/api/records/member';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { activitiesSlice } from '@/store/activity/activitiesSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { fetchPurchasedThunk, type LoadedBottles } from '@/store/collection/cellarThunks';
@@ -28,13 +28,13 @@ const FOLLOWING = '/activityLanding?initialTab=Following_Activity_Feed';
 const NO_POSTS = "Follow your community's activity";
 
 let store: ReturnType<typeof startSlices>;
-let sent: SentRequest[];
-let answers: Record<'reviews' | 'social', Answer>;
+let requests: SentRequest[];
+let responses: Record<'reviews' | 'social', MockResponse>;
 
 const open = (initialUrl = '/activityLanding') => openScreens({ activityLanding: Activity }, store, initialUrl);
 /** Requests of the feeds since the last call. */
 const getRequests = () =>
-  sent.splice(0).flatMap(({ request, body }) => {
+  requests.splice(0).flatMap(({ request, body }) => {
     const feed = request.split('post /my/activity/')[1];
     return feed ? [`${feed} since ${JSON.parse(String(body)).beginDate}`] : [];
   });
@@ -47,12 +47,12 @@ const loadBottles = async (count: number) => {
     bottleState: BottleState.IN_MY_CELLAR,
   }));
   act(() => void store.dispatch(fetchPurchasedThunk.fulfilled({ Results } as unknown as LoadedBottles, '')));
-  await settle();
+  await flushTimers();
 };
 const follow = async (count: number) => {
   const members = Array.from({ length: count }, (_, index) => ({ iUser: index + 1, Name: 'Ada' }) as MemberSummary);
   act(() => void store.dispatch(fetchMyFollowingThunk.fulfilled(members, '')));
-  await settle();
+  await flushTimers();
 };
 
 beforeEach(() => {
@@ -66,13 +66,13 @@ beforeEach(() => {
     users: userSlice.reducer,
   });
   const purchase = { ObjectType: 'Purchase', iWine: 5, Wine: 'Quill', Vintage: 2015, TransactDate: '2024-05-09' };
-  answers = {
+  responses = {
     reviews: { body: [{ iNote: 1, iWine: 5, Name: 'Cleo', TastingNotes: 'Smoky' }] },
     social: { body: [{ iUser: 1, Name: 'Ada', Actions: [purchase, { ...purchase, ObjectType: 'Gift' }] }] },
   };
-  sent = answerRequests(({ request }) => {
-    const feed = request.split('post /my/activity/')[1] as keyof typeof answers | undefined;
-    return { status: 200, body: [], ...(feed && answers[feed]) };
+  requests = mockApi(({ request }) => {
+    const feed = request.split('post /my/activity/')[1] as keyof typeof responses | undefined;
+    return { status: 200, body: [], ...(feed && responses[feed]) };
   });
 });
 
@@ -107,16 +107,16 @@ it('shows members without bottles the "Following" feed, unless they have selecte
 });
 
 it('updates the initial tab if bottles load between the prerender and the first focus', async () => {
-  let isLookedAt = false;
-  const look = new Set<() => void>();
+  let isFocused = false;
+  const listeners = new Set<() => void>();
   const Ahead = () => {
     const navigation = use(NavigationContext)!;
     const [covered] = useState(() => ({
       ...navigation,
-      isFocused: () => isLookedAt,
+      isFocused: () => isFocused,
       addListener: (_: string, listener: () => void) => {
-        look.add(listener);
-        return () => look.delete(listener);
+        listeners.add(listener);
+        return () => listeners.delete(listener);
       },
     }));
     return (
@@ -130,9 +130,9 @@ it('updates the initial tab if bottles load between the prerender and the first 
   await loadBottles(1);
   expect(getRequests()).toEqual([]);
 
-  isLookedAt = true;
-  act(() => look.forEach((listener) => listener()));
-  await settle();
+  isFocused = true;
+  act(() => listeners.forEach((listener) => listener()));
+  await flushTimers();
   expect(getRequests()).toEqual(['reviews since 2024-04-11']);
   expect(screen.getByText('Smoky')).toBeVisible();
 });
@@ -140,7 +140,7 @@ it('updates the initial tab if bottles load between the prerender and the first 
 it('stays on the "For You" feed if the collection fails to load', async () => {
   await open();
   act(() => void store.dispatch(fetchPurchasedThunk.rejected(new Error(), '')));
-  await settle();
+  await flushTimers();
   expect(screen.getByText('Smoky')).toBeVisible();
   expect(getRequests()).toEqual([expect.stringContaining('reviews')]);
 });
@@ -149,33 +149,33 @@ it('refetches when the number of followed members changes', async () => {
   await open(FOLLOWING);
   await follow(10);
   expect(getRequests()).toEqual(['social since 2024-04-29', 'social since 2024-05-02']);
-  answers.social = {};
+  responses.social = {};
   act(() => void store.dispatch(unfollowUserThunk.fulfilled(10, '', { userId: 10 })));
-  await settle();
+  await flushTimers();
   expect(getRequests()).toEqual(['social since 2024-04-29']);
 
   await follow(1);
-  answers.social = { status: 500 };
+  responses.social = { status: 500 };
   act(() => void store.dispatch(muteUserThunk.fulfilled(1, '', { userId: 1 })));
-  await settle();
+  await flushTimers();
   expect(screen.getByText(NO_POSTS)).toBeOnTheScreen();
 });
 
 it('keeps its posts when a refresh fails, and offers a retry', async () => {
-  answers.social.status = 500;
+  responses.social.status = 500;
   await open(FOLLOWING);
   expect(screen.getByText('Error fetching activities')).toBeOnTheScreen();
   expect(screen.queryByText(NO_POSTS)).toBeNull();
   expect(sendMessage).not.toHaveBeenCalled();
-  answers.social.status = 200;
+  responses.social.status = 200;
   await press('Try Again');
   expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
-  answers.social.status = 500;
+  responses.social.status = 500;
   await follow(3);
   expect(screen.getByText('Ada purchased')).toBeOnTheScreen();
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Error fetching activities' });
 
-  answers.social.status = 200;
+  responses.social.status = 200;
   getRequests();
   await press('Try Again');
   expect(getRequests()).toEqual(['social since 2024-04-17']);

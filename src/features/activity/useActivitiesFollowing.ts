@@ -32,10 +32,10 @@ export function useActivitiesFollowing(isSelected: boolean) {
   const daysInterval = getFollowingFeedDaysInterval(followedCount);
   const fetchFirstActivities = () => fetchFirst(daysInterval);
 
-  const hasBegun = useRef(false);
+  const hasStarted = useRef(false);
   const begin = useEffectEvent(() => {
-    if (hasBegun.current) return;
-    hasBegun.current = true;
+    if (hasStarted.current) return;
+    hasStarted.current = true;
     void fetchFirstActivities();
   });
   const runWhileFocused = useRunWhileFocused();
@@ -48,7 +48,7 @@ export function useActivitiesFollowing(isSelected: boolean) {
   const lastFollowedCount = useRef(followedCount);
   const adapt = useEffectEvent(() => {
     if (!followedCount) dispatch(emptyFollowingFeed());
-    else if (hasBegun.current) void fetchFirstActivities();
+    else if (hasStarted.current) void fetchFirstActivities();
   });
   useEffect(() => {
     if (lastFollowedCount.current === followedCount) return;

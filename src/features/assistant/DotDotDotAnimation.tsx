@@ -17,7 +17,7 @@ const PULSE = { duration: 500, easing: Easing.inOut(Easing.ease) };
 const DELAYS_MS = [0, 200, 400];
 
 const DOT = '.';
-const SPOKEN_LABEL = 'loading';
+const LABEL = 'loading';
 
 type DotProps = { delay: number; color: string; size: number };
 
@@ -40,7 +40,7 @@ type DotDotDotAnimationProps = { primaryColor?: string; size?: number; style?: S
 export function DotDotDotAnimation({ primaryColor = '#000', size = 24, style }: DotDotDotAnimationProps) {
   return (
     <View
-      accessibilityLabel={SPOKEN_LABEL}
+      accessibilityLabel={LABEL}
       accessibilityRole="progressbar"
       accessible
       style={[getStyles(useCustomTheme()).row, style]}

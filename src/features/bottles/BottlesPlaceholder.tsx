@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { formStyles } from '@/design-system/forms/formStyles';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import type { WineCardFields } from '@/widgets/wine/cards/getWineCardFields';
@@ -35,18 +35,18 @@ export function BottlesPlaceholder({
   retry = noop,
 }: BottlesPlaceholderProps) {
   const { card } = useWine({ iWine: wineId });
-  const place = mergeLoadStates(card.loadState, { isLoading, hasFailed, retry });
+  const loadState = mergeLoadStates(card.loadState, { isLoading, hasFailed, retry });
 
   const renderRest = () => {
-    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={place.retry} />;
-    return place.hidesSpinner ? null : <LoadingOnTop />;
+    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={loadState.retry} />;
+    return loadState.hidesSpinner ? null : <LoadingSpinner />;
   };
 
   return (
     <ScrollableSticky
       renderMiddle={() => (
         <View style={containerStyles.scrollContentContainer}>
-          {place.showsWine && renderWine(card, wineId)}
+          {loadState.showsWine && renderWine(card, wineId)}
           {renderRest()}
         </View>
       )}

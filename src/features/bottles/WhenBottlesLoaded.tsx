@@ -8,7 +8,7 @@ import { useBottlesByIds } from './useBottlesByIds';
 type WhenBottlesLoadedProps = {
   wineId: number;
   bottleIds: number[];
-  isWanted?: (bottle: Bottle) => boolean;
+  isIncluded?: (bottle: Bottle) => boolean;
   /** Renders the wine as the loaded screen does. Defaults to `WineOfForm`. */
   renderWine?: RenderWine;
   children: (bottles: readonly Bottle[]) => ReactNode;
@@ -21,12 +21,12 @@ type WhenBottlesLoadedProps = {
 export function WhenBottlesLoaded({
   wineId,
   bottleIds,
-  isWanted = () => true,
+  isIncluded = () => true,
   renderWine,
   children,
 }: WhenBottlesLoadedProps) {
   const { bottles: stored, ...loading } = useBottlesByIds({ wineId, bottleIds });
-  const bottles = stored.filter(isWanted);
+  const bottles = stored.filter(isIncluded);
   const [opened, setOpened] = useState<readonly Bottle[]>();
   if (!opened && bottles.length && !loading.isLoading && !loading.hasFailed) setOpened(bottles);
   return opened ? children(opened) : <BottlesPlaceholder {...loading} renderWine={renderWine} wineId={wineId} />;

@@ -21,11 +21,11 @@ const messages = defineMessages({
 export function useDeleteBulkImports() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
 
   /** Whether the lines are deleted despite the failure: the response to an earlier request may have been lost. */
-  const areGone = async (ids: readonly number[], batchId?: string) =>
+  const areDeleted = async (ids: readonly number[], batchId?: string) =>
     batchId !== undefined &&
     (await dispatch(reloadImports(batchId))) &&
     !ids.some((id) => selectBulkImportById(store.getState(), id));
@@ -33,10 +33,10 @@ export function useDeleteBulkImports() {
   const remove = async (ids: readonly number[]) => {
     const [batchId] = ids.flatMap((id) => selectBulkImportById(store.getState(), id)?.ImportBatchId ?? []);
     const outcomes = await Promise.allSettled(ids.map((id) => dispatch(deleteBulkImportThunk(id)).unwrap()));
-    if (outcomes.every(({ status }) => status === 'fulfilled') || (await areGone(ids, batchId))) {
+    if (outcomes.every(({ status }) => status === 'fulfilled') || (await areDeleted(ids, batchId))) {
       sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.removed) });
     } else {
-      sendFailure(messages.failed);
+      sendSaveError(messages.failed);
     }
   };
 

@@ -5,7 +5,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectFeatureMemberships } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 
-const SPOKEN_LABEL = 'chat with cellar';
+const LABEL = 'chat with cellar';
 
 /** Opens the chat about the cellar, for members who have the assistant and its chat. */
 export function ChatWithMyCellarFloatingActionButton() {
@@ -14,5 +14,5 @@ export function ChatWithMyCellarFloatingActionButton() {
   const memberships = useAppSelector(selectFeatureMemberships);
   const canChat = [TOLVANE, TOLVANE_CELLAR].every((name) => memberships?.[name]?.isEnabled);
   if (!canChat) return null;
-  return <StaticFloatingActionButton accessibilityLabel={SPOKEN_LABEL} onPress={() => openRoute(ROUTES.CELLAR_CHAT)} />;
+  return <StaticFloatingActionButton accessibilityLabel={LABEL} onPress={() => openRoute(ROUTES.CELLAR_CHAT)} />;
 }

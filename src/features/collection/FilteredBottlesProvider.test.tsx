@@ -72,13 +72,13 @@ it('recomputes the cards of the scope only when something that they depend on ha
 
 it('never returns an empty result once the first bottles have loaded', () => {
   const { store, wrapper } = start();
-  const drawn: { known: number; listed: number }[] = [];
-  const useDrawn = () =>
-    drawn.push({ known: useAppSelector(selectBottles).length, listed: useFilteredBottles().bottles.length });
-  renderHook(useDrawn, { wrapper });
+  const renders: { loaded: number; listed: number }[] = [];
+  const useRenders = () =>
+    renders.push({ loaded: useAppSelector(selectBottles).length, listed: useFilteredBottles().bottles.length });
+  renderHook(useRenders, { wrapper });
   act(() => void store.dispatch(load()));
-  expect(drawn).toContainEqual({ known: 3, listed: 2 });
-  expect(drawn).not.toContainEqual({ known: 3, listed: 0 });
+  expect(renders).toContainEqual({ loaded: 3, listed: 2 });
+  expect(renders).not.toContainEqual({ loaded: 3, listed: 0 });
 });
 
 it('returns an empty result outside the provider', () => {

@@ -24,9 +24,9 @@ function lazy<Value>(work: () => Value) {
   return () => (result ??= { value: work() }).value;
 }
 
-type Options = { atOnce?: boolean };
+type Options = { isImmediate?: boolean };
 
-function useBottlesOfScope({ atOnce = false }: Options): FilteredBottles {
+function useBottlesOfScope({ isImmediate = false }: Options): FilteredBottles {
   const scope = useAppSelector(selectScope);
   const sortKey = useAppSelector(selectOrderBy)[scope];
   const drinkability = useAppSelector(selectDrinkability);
@@ -47,7 +47,7 @@ function useBottlesOfScope({ atOnce = false }: Options): FilteredBottles {
   );
   const earlier = useDelayedValue(current, scope);
   // When the first bottles arrive, the delayed value is still empty.
-  return (atOnce || !earlier.hasBottles ? current : earlier).read();
+  return (isImmediate || !earlier.hasBottles ? current : earlier).read();
 }
 
 const FilteredBottlesContext = createContext((_: Options) => NOTHING);
@@ -63,8 +63,8 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
 }
 
 /**
- * Delayed, because filtering goes through all bottles: a pressed filter or sort order shows as selected first. `atOnce`
- * skips the delay, for values that must change in the same render.
+ * Delayed, because filtering goes through all bottles: a pressed filter or sort order shows as selected first.
+ * `isImmediate` skips the delay, for values that must change in the same render.
  */
 export function useFilteredBottles(options: Options = {}): FilteredBottles {
   const useBottles = use(FilteredBottlesContext);

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { router, useLocalSearchParams } from 'expo-router';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { verifyEmailThunk } from '@/store/members/profileThunks';
 import { verifyEmailOnce } from '@/store/members/verifyEmailOnce';
@@ -41,7 +41,7 @@ const screens = {
 async function openOverHome(route: string, params: Record<string, string>) {
   const app = await openScreens(screens, appStore);
   act(() => router.push(`/${route}?${new URLSearchParams(params)}` as never));
-  await settle();
+  await flushTimers();
   return app;
 }
 
@@ -93,7 +93,7 @@ describe('the prompt', () => {
 });
 
 it('removes each drunk wine from the list once it has been reviewed, and closes after the last', async () => {
-  answerRequests(({ request }) => {
+  mockApi(({ request }) => {
     const iWine = Number(request.split('/').at(-1));
     return { status: 200, body: { iWine, Wine: `Wine ${iWine}`, Vintage: 2015 } };
   });
@@ -114,23 +114,23 @@ it('removes each drunk wine from the list once it has been reviewed, and closes 
   expect(app.getPathname()).toBe('/home');
 });
 
-it.each<[string, Answer, boolean, number]>([
+it.each<[string, MockResponse, boolean, number]>([
   ['only once when it is accepted', { status: 200, body: {} }, true, 1],
-  ['only once when it is refused', { status: 400 }, false, 1],
+  ['only once when it is rejected', { status: 400 }, false, 1],
   ['again after a server error', { status: 503 }, false, 2],
-])('sends a token %s, and then removes it', async (token, answer, isVerified, times) => {
-  const sent = answerRequests(() => answer);
+])('sends a token %s, and then removes it', async (token, response, isVerified, times) => {
+  const requests = mockApi(() => response);
   appStore.dispatch(setEmailVerificationToken(token));
   const outcomes = [appStore.dispatch(verifyEmailOnce(token)), appStore.dispatch(verifyEmailOnce(token))];
   expect(await Promise.all(outcomes)).toEqual([isVerified, isVerified]);
   expect(await appStore.dispatch(verifyEmailOnce(token))).toBe(isVerified);
-  expect(sent).toHaveLength(times);
+  expect(requests).toHaveLength(times);
   expect(selectEmailVerificationToken(appStore.getState())).toBeUndefined();
 });
 
 it('shows an address as verified when the page with its used token is reloaded', async () => {
-  const sent = answerRequests(() => ({ status: 400 }));
+  const requests = mockApi(() => ({ status: 400 }));
   appStore.dispatch(verifyEmailThunk.fulfilled(undefined, 'before the restart', 'used'));
   expect(await appStore.dispatch(verifyEmailOnce('used'))).toBe(true);
-  expect(sent).toHaveLength(0);
+  expect(requests).toHaveLength(0);
 });

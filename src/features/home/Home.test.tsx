@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -34,9 +34,9 @@ const Home = () => (
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-async function openHome(answers: Record<string, unknown> = {}) {
-  answerRequests(({ request }) => {
-    const body = answers[request.slice('get '.length)];
+async function openHome(responses: Record<string, unknown> = {}) {
+  mockApi(({ request }) => {
+    const body = responses[request.slice('get '.length)];
     return body instanceof Error ? { status: 500 } : { status: 200, body };
   });
   await appStore.dispatch(fetchMyProfileThunk());
@@ -53,14 +53,14 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('shows a failed load instead of an empty collection, and offers a retry', async () => {
-  answerRequests(() => ({ status: 200, body: { error_description: 'Out of order' } }));
+  mockApi(() => ({ status: 200, body: { error_description: 'Out of order' } }));
   await appStore.dispatch(fetchMyProfileThunk());
   renderWith(appStore, <Home />);
   expect(screen.getByText('Unable to load your collection')).toBeOnTheScreen();
   expect(screen.getAllByText('–')).toHaveLength(5);
 
   const Results = [{ iBottle: 1, iWine: 2, BottleState: 1, Wine: 'Quill' }];
-  answerRequests(({ request }) => ({ status: 200, body: request === 'get /my/profile' ? { iUser: 7 } : { Results } }));
+  mockApi(({ request }) => ({ status: 200, body: request === 'get /my/profile' ? { iUser: 7 } : { Results } }));
   await act(async () => fireEvent.press(screen.getByText('Try Again')));
   expect(await screen.findByText('1 bottle of 1 wine')).toBeOnTheScreen();
   expect(screen.queryByText('Try Again')).toBeNull();
@@ -80,7 +80,7 @@ it('shows the tasks that are enabled for the member, and opens their screens', a
   press('Print Wine List');
   expect(openRoute).toHaveBeenLastCalledWith('(home)/printableWineList');
 
-  answerRequests(() => ({ status: 200, body: { iUser: 7, AllFeatureFlags: STREAMLINED, FeatureMemberships: [] } }));
+  mockApi(() => ({ status: 200, body: { iUser: 7, AllFeatureFlags: STREAMLINED, FeatureMemberships: [] } }));
   await act(async () => void (await appStore.dispatch(fetchMyProfileThunk())));
   expect(getTasks()).toEqual([
     'Add Bottles',

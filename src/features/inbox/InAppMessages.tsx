@@ -8,7 +8,7 @@ import { ROUTES } from '@/constants/routes';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { HideableView } from '@/design-system/scaffolding/HideableView';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -20,7 +20,7 @@ import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
 import { store, useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 
 import { InAppMessageItem } from './rows/InAppMessageItem';
@@ -69,8 +69,8 @@ function useMarkAsReadOnLeaving() {
     if (!isSignedIn(selectToken(store.getState()))) return;
     try {
       await markAllAsRead();
-    } catch (failure) {
-      console.warn('Some messages could not be marked as read', describeFailure(failure));
+    } catch (error) {
+      console.warn('Some messages could not be marked as read', describeError(error));
     }
     // Even after a failure: a message that was removed elsewhere can't be marked.
     await refreshMessages();
@@ -95,7 +95,7 @@ export function InAppMessages() {
   });
   useEffect(() => retry(), []);
 
-  const failure = <FailedLoad onRetry={() => void refreshMessages()} title={formatMessage(messages.failed)} />;
+  const failedLoad = <FailedLoad onRetry={() => void refreshMessages()} title={formatMessage(messages.failed)} />;
   return (
     <View style={styles.screen}>
       <HideableView isHidden={loading}>
@@ -113,14 +113,14 @@ export function InAppMessages() {
               />
             )
           }
-          ListFooterComponent={hasFailed ? failure : null}
+          ListFooterComponent={hasFailed ? failedLoad : null}
           refreshControl={refreshControl}
           renderItem={({ item, index }) => (
             <InAppMessageItem message={item} style={index === rows.length - 1 && styles.lastRow} />
           )}
         />
       </HideableView>
-      {loading && <LoadingOnTop />}
+      {loading && <LoadingSpinner />}
     </View>
   );
 }

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import type { AuthToken } from '@/api/records/session';
 import { IterableInAppMessageType } from '@/constants/inboxMessages';
 import { ROUTES } from '@/constants/routes';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
 import { loginThunk } from '@/store/session/sessionThunks';
@@ -16,7 +16,7 @@ import { IterableProvider } from '@/widgets/inbox/IterableProvider';
 
 import { InAppMessages } from './InAppMessages';
 
-jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn(async () => {}) }));
 
 const TOKEN = 'get /iterable/token';
 const LIST = 'get http://localhost:4040/messaging/api/inApp/getMessages';
@@ -32,53 +32,53 @@ const toMessage = ({ title, type = IterableInAppMessageType.Default, link, html,
 });
 
 /** Responses by request; all other requests return empty lists. */
-let answers: Record<string, (() => Answer) | undefined>;
-const answerWith = (samples: Sample[]) => () => ({ status: 200, body: { inAppMessages: samples.map(toMessage) } });
+let responses: Record<string, (() => MockResponse) | undefined>;
+const respondWith = (samples: Sample[]) => () => ({ status: 200, body: { inAppMessages: samples.map(toMessage) } });
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 async function openInbox(isOpen = true) {
-  const sent = answerRequests(({ request }) => answers[request]?.() ?? { status: 200, body: [] });
+  const requests = mockApi(({ request }) => responses[request]?.() ?? { status: 200, body: [] });
   const token = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 } as AuthToken;
   appStore.dispatch(loginThunk.fulfilled(token, '', { username: '', password: '' }));
   await appStore.dispatch(fetchMyProfileThunk());
-  const draw = (isShown: boolean) => (
+  const ui = (isShown: boolean) => (
     <IterableProvider>
       <InAppMessagesProvider>{isShown && <InAppMessages />}</InAppMessagesProvider>
     </IterableProvider>
   );
-  const { rerender } = renderWith(appStore, draw(isOpen));
-  await settle();
-  const count = (name: string) => sent.filter(({ request }) => request === name).length;
-  return { sent, count, close: () => rerender(draw(false)) };
+  const { rerender } = renderWith(appStore, ui(isOpen));
+  await flushPromises();
+  const count = (name: string) => requests.filter(({ request }) => request === name).length;
+  return { requests, count, close: () => rerender(ui(false)) };
 }
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answers = {
+  responses = {
     'get /my/profile': () => ({ status: 200, body: { iUser: 7, Email: 'ann+wine@example.com' } }),
     [TOKEN]: () => ({ status: 200, body: { token: 'jwt' } }),
-    [LIST]: answerWith([]),
+    [LIST]: respondWith([]),
   };
 });
 
 it('shows that the inbox failed to load, and fetches the missing token on retry', async () => {
-  answers[TOKEN] = () => ({ status: 200, body: {} });
+  responses[TOKEN] = () => ({ status: 200, body: {} });
   const { count } = await openInbox();
   expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
   expect(screen.queryByText("You're all caught up.")).toBeNull();
   expect([count(TOKEN), count(LIST), count('get /my/friends')]).toEqual([1, 0, 1]);
 
-  answers[TOKEN] = () => ({ status: 200, body: { token: 'jwt' } });
+  responses[TOKEN] = () => ({ status: 200, body: { token: 'jwt' } });
   fireEvent.press(screen.getByText('Try Again'));
-  await settle();
+  await flushPromises();
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
 it('shows that the inbox failed to load even if the service never responds', async () => {
   jest.useFakeTimers({ advanceTimers: true });
-  const never = () => new Promise<Answer>(() => {}) as Answer;
-  Object.assign(answers, { [TOKEN]: never, 'get /my/friends': never });
+  const never = () => new Promise<MockResponse>(() => {}) as MockResponse;
+  Object.assign(responses, { [TOKEN]: never, 'get /my/friends': never });
   await openInbox();
   expect(screen.queryByText('Unable to Retrieve Notifications')).toBeNull();
   act(() => void jest.advanceTimersByTime(30_000));
@@ -87,39 +87,39 @@ it('shows that the inbox failed to load even if the service never responds', asy
 });
 
 it('fetches the profile on retry if it failed to load at start-up', async () => {
-  const { 'get /my/profile': profile } = answers;
-  answers['get /my/profile'] = () => ({ status: 500 });
+  const { 'get /my/profile': profile } = responses;
+  responses['get /my/profile'] = () => ({ status: 500 });
   const { count } = await openInbox();
   expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
   expect(count('get /my/profile')).toBe(1);
-  answers['get /my/profile'] = profile;
+  responses['get /my/profile'] = profile;
   fireEvent.press(screen.getByText('Try Again'));
-  await settle();
+  await flushPromises();
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
 it('fetches another token only once when the service rejects the first', async () => {
-  answers[LIST] = () => ({ status: 401 });
-  const { sent, count } = await openInbox();
+  responses[LIST] = () => ({ status: 401 });
+  const { requests, count } = await openInbox();
   expect([count(TOKEN), count(LIST)]).toEqual([2, 2]);
-  expect(sent.findLast(({ request }) => request === LIST)).toMatchObject({
+  expect(requests.findLast(({ request }) => request === LIST)).toMatchObject({
     query: { email: 'ann+wine@example.com', count: 50 },
     headers: { Authorization: 'Bearer jwt', 'Api-Key': '' },
   });
 });
 
 it('marks messages as read when the inbox closes, and refreshes even if that fails', async () => {
-  answers[LIST] = answerWith([{ title: 'New', read: false }, { title: 'Old' }]);
-  answers[OPENED] = () => ({ status: 404 });
+  responses[LIST] = respondWith([{ title: 'New', read: false }, { title: 'Old' }]);
+  responses[OPENED] = () => ({ status: 404 });
   const { count, close } = await openInbox();
   expect(count(OPENED)).toBe(0);
   close();
-  await settle();
+  await flushPromises();
   expect([count(OPENED), count(LIST)]).toEqual([1, 2]);
 });
 
 it('opens only screens of the app, web pages and the body of the message', async () => {
-  answers[LIST] = answerWith([
+  responses[LIST] = respondWith([
     { title: 'Screen', link: '/user/profile?userId=5', html: '<p>Body</p>' },
     { title: 'Page', link: 'https://example.com/news' },
     { title: 'Body', link: 'intent://pay', html: '<p>Body</p>' },
@@ -131,7 +131,7 @@ it('opens only screens of the app, web pages and the body of the message', async
   fireEvent.press(screen.getByText('Screen'));
   expect(openRoute).toHaveBeenLastCalledWith(ROUTES.USER_PROFILE, { userId: '5' });
   await act(async () => fireEvent.press(screen.getByText('Page')));
-  expect(openAddress).toHaveBeenCalledWith('https://example.com/news');
+  expect(openExternalUrl).toHaveBeenCalledWith('https://example.com/news');
   fireEvent.press(screen.getByText('Body'));
   expect(openRoute).toHaveBeenLastCalledWith(ROUTES.IN_APP_MESSAGE, { html: '<p>Body</p>' });
 });
@@ -141,7 +141,7 @@ it('sends one registration of the device each time its push token is stored', as
   expect(count(DEVICE)).toBe(0);
   for (const times of [1, 2]) {
     act(() => void appStore.dispatch(setPushNotificationDeviceToken('phone')));
-    await settle();
+    await flushPromises();
     expect(count(DEVICE)).toBe(times);
   }
 });

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 
-import { DeadEnd } from '@/navigation/DeadEnd';
+import { ErrorScreen } from '@/navigation/ErrorScreen';
 import { defineMessages } from '@/utils/defineMessages';
 
-const messages = defineMessages({ gone: { defaultMessage: 'This member could not be found.', id: 'CK4WirJR' } });
+const messages = defineMessages({ notFound: { defaultMessage: 'This member could not be found.', id: 'CK4WirJR' } });
 
 export function UserNotFound() {
   const { formatMessage } = useIntl();
-  return <DeadEnd message={formatMessage(messages.gone)} />;
+  return <ErrorScreen message={formatMessage(messages.notFound)} />;
 }

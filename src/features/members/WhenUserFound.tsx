@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { useMemberProfile } from '@/store/members/useMemberProfile';
 import type { StoredProfile } from '@/store/members/userProfileSlice';
 import { FailedProfile } from '@/widgets/members/FailedProfile';
@@ -13,7 +13,7 @@ type WhenUserFoundProps = { userId: number; children: (profile: StoredProfile) =
 export function WhenUserFound({ userId, children }: WhenUserFoundProps) {
   const { status, profile, reload } = useMemberProfile(userId);
   if (profile) return children(profile);
-  if (status === 'gone') return <UserNotFound />;
+  if (status === 'notFound') return <UserNotFound />;
   if (status === 'failed') return <FailedProfile onRetry={reload} />;
-  return <LoadingOnTop />;
+  return <LoadingSpinner />;
 }

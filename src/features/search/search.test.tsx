@@ -2,7 +2,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { clearResults, saveSearch, restartSearch, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
@@ -30,8 +30,8 @@ const offered = () =>
     .queryAllByA11yHint('press to search for this item')
     .map((row) => within(row).getByText(/\w/, { includeHiddenElements: false }).props.children as string);
 
-const suggest = (...labels: string[]): Answer => ({ status: 200, body: labels.map((label) => ({ label })) });
-const found: Answer = {
+const suggest = (...labels: string[]): MockResponse => ({ status: 200, body: labels.map((label) => ({ label })) });
+const found: MockResponse = {
   status: 200,
   body: {
     Results: [
@@ -43,13 +43,13 @@ const found: Answer = {
 };
 
 /** Renders the search. Returns a function that lists its requests, except the one for past label searches. */
-const open = (answer: (sent: SentRequest) => Answer | Promise<Answer>, search = <SearchScreen />) => {
-  const sent = answerRequests((request) =>
-    request.request.includes('labelsearches') ? { status: 200, body: { Results: [] } } : answer(request),
+const open = (respond: (sent: SentRequest) => MockResponse | Promise<MockResponse>, search = <SearchScreen />) => {
+  const requests = mockApi((request) =>
+    request.request.includes('labelsearches') ? { status: 200, body: { Results: [] } } : respond(request),
   );
   renderWith(appStore, search);
   fireEvent(field(), 'focus');
-  return () => sent.map(({ request }) => request).filter((request) => !request.includes('labelsearches'));
+  return () => requests.map(({ request }) => request).filter((request) => !request.includes('labelsearches'));
 };
 
 beforeEach(() => {
@@ -81,14 +81,14 @@ it('shows matching recent searches first, then the debounced suggestions of the 
 });
 
 it('ignores suggestions once the member goes back or starts a search', async () => {
-  const answers: ((answer: Answer) => void)[] = [];
-  open(({ request }) => (request.startsWith('post') ? found : new Promise((resolve) => answers.push(resolve))));
+  const resolvers: ((response: MockResponse) => void)[] = [];
+  open(({ request }) => (request.startsWith('post') ? found : new Promise((resolve) => resolvers.push(resolve))));
   for (const leave of [() => fireEvent.press(screen.getByLabelText('go back')), () => submit('quill')]) {
     type('qui');
     await rest();
     expect(getState().search.autocompleteLoading).toBe(true);
     leave();
-    answers.at(-1)!(suggest('late'));
+    resolvers.at(-1)!(suggest('late'));
     await wait();
     expect(getState().search).toMatchObject({ autocompleteLoading: false, autocompleteResults: [] });
   }
@@ -136,9 +136,9 @@ it('opens the wine of the bottle with the typed number once the search is focuse
       return () => {};
     },
   };
-  let answer = (_: Answer) => {};
+  let respond = (_: MockResponse) => {};
   open(
-    () => new Promise<Answer>((resolve) => (answer = resolve)),
+    () => new Promise<MockResponse>((resolve) => (respond = resolve)),
     <NavigationContext value={navigation as never}>
       <SearchScreen />
     </NavigationContext>,
@@ -146,7 +146,7 @@ it('opens the wine of the bottle with the typed number once the search is focuse
   submit('0012345');
   await wait();
   isFocused = false;
-  answer({ status: 200, body: { iBottle: 12345, iWine: 7 } });
+  respond({ status: 200, body: { iBottle: 12345, iWine: 7 } });
   await wait();
   expect(openRoute).not.toHaveBeenCalled();
   isFocused = true;
@@ -156,12 +156,12 @@ it('opens the wine of the bottle with the typed number once the search is focuse
 });
 
 it('shows "No Results" only after an empty response, not after a failure', async () => {
-  let answer = suggest('Zinfandel');
-  const sent = open(({ request }) => (request.startsWith('post') ? found : answer));
+  let response = suggest('Zinfandel');
+  const sent = open(({ request }) => (request.startsWith('post') ? found : response));
   type('zi');
   await rest();
   expect(offered()).toEqual(['Zinfandel']);
-  answer = { status: 500, body: { error: 'failed' } };
+  response = { status: 500, body: { error: 'failed' } };
   type('zzz');
   await rest();
   expect(offered()).toEqual([]);
@@ -169,7 +169,7 @@ it('shows "No Results" only after an empty response, not after a failure', async
   await wait();
   expect(sent().at(-1)).toBe('post /search/wine/grouped');
 
-  answer = suggest();
+  response = suggest();
   type('zz');
   await rest();
   expect(screen.getByRole('header', { name: 'No Results' })).toBeVisible();

@@ -6,7 +6,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { InertControl } from '@/platform/browser/inertControl';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
+import { MIN_TOUCH_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 type SwitchRowProps = {
   label: string;
@@ -45,7 +45,7 @@ const getStyles = themed(({ spacing }) => ({
     alignItems: 'center',
     flexDirection: 'row',
     gap: spacing.large,
-    minHeight: SMALLEST_TARGET,
+    minHeight: MIN_TOUCH_TARGET,
     paddingVertical: spacing.smaller,
   },
   label: { flex: 1 },

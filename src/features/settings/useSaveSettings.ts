@@ -2,8 +2,8 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
-import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 
 type SettingsToSave = {
@@ -14,16 +14,16 @@ type SettingsToSave = {
 /** Saves a settings form and shows the outcome. The screen closes after success only. */
 export function useSaveSettings({ texts, draft }: SettingsToSave) {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { status, send } = useSending({ draft, leave: useGoBack() });
-  useDropOnClosing(draft, status !== 'idle');
+  useDiscardOnClose(draft, status !== 'idle');
 
   /** Never rejects. */
   const save = (request: () => Promise<unknown>) =>
     send({
       request,
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(texts.saved) }),
-      onFailed: () => sendFailure(texts.failed),
+      onFailed: () => sendSaveError(texts.failed),
     });
   return { isSaving: status !== 'idle', save };
 }

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { Keyboard, View } from 'react-native';
 import { z } from 'zod';
 
-import { NO_USER_WITH_EMAIL } from '@/api/client/refusals';
+import { NO_USER_WITH_EMAIL } from '@/api/client/errorResponses';
 import { sendForgotPasswordEmail } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { testForgotPasswordEmailInput, testForgotPasswordScreen, testSubmitButton } from '@/constants/testIds';
@@ -92,8 +92,8 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
     try {
       await sendForgotPasswordEmail({ email });
       runWhenFocused(() => showEmailSent(email));
-    } catch (failure) {
-      const isUnknown = (failure as Error).message === NO_USER_WITH_EMAIL;
+    } catch (error) {
+      const isUnknown = (error as Error).message === NO_USER_WITH_EMAIL;
       runWhenFocused(isUnknown ? showUnknownEmail : sendDefaultErrorMessage);
     }
   });

@@ -35,7 +35,7 @@ export function LandingScreen() {
   const { bottom, top } = useSafeAreaInsets();
   const { track } = useMixpanel();
   const openRoute = useOpenRoute();
-  const isSettling = useResolveExpiredSession();
+  const isResolving = useResolveExpiredSession();
   useLightStatusBar();
 
   const openSignIn = () => {
@@ -68,7 +68,7 @@ export function LandingScreen() {
         <View style={[containerStyles.maxWidthContainer, styles.buttons]}>
           <Button
             label={formatMessage(messages.logIn)}
-            loading={isSettling}
+            loading={isResolving}
             onPress={openSignIn}
             size="lg"
             style={styles.button}

@@ -6,7 +6,7 @@ import { Keyboard, View, type TextInput } from 'react-native';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/client/refusals';
+import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/client/errorResponses';
 import { ROUTES } from '@/constants/routes';
 import {
   testContinueButton,
@@ -72,9 +72,9 @@ function LogInForm({ email = '' }: { email?: string }) {
   });
 
   const { isSubmitting, isSubmitSuccessful } = formState;
-  // Not the form's `isValid`: it is also false after the service has refused the values, and would prevent a retry.
+  // Not the form's `isValid`: it is also false after the service has rejected the values, and would prevent a retry.
   const areValuesValid = rules.safeParse(useWatch({ control })).success;
-  const isSettling = useResolveExpiredSession({ isFormAtWork: isSubmitting || isSubmitSuccessful });
+  const isResolving = useResolveExpiredSession({ isFormBusy: isSubmitting || isSubmitSuccessful });
 
   // Not `sendOutcome`: it shows nothing if an earlier attempt began and ended a session, as with a wrong clock.
   const showFailure = () => sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) });
@@ -84,8 +84,8 @@ function LogInForm({ email = '' }: { email?: string }) {
     try {
       await signIn(credentials);
       router.replace(`/${ROUTES.HOME}`);
-    } catch (failure) {
-      const { message } = failure as Error;
+    } catch (error) {
+      const { message } = error as Error;
       if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
       else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
       else if (message !== CLOCK_IS_WRONG) runWhenFocused(showFailure);
@@ -138,7 +138,7 @@ function LogInForm({ email = '' }: { email?: string }) {
     <Button
       disabled={!areValuesValid}
       label={formatMessage(messages.logIn)}
-      loading={isSubmitting || isSettling}
+      loading={isSubmitting || isResolving}
       onPress={() => void logIn()}
       testID={testContinueButton}
     />

@@ -12,14 +12,14 @@ import { useAppSelector } from '@/store/store';
  * was open. Opens the app if a session was adopted from an earlier installation, which may take longer than the app
  * waits at start-up. Returns whether a token is being requested.
  */
-export function useResolveExpiredSession({ isFormAtWork = false } = {}): boolean {
+export function useResolveExpiredSession({ isFormBusy = false } = {}): boolean {
   const router = useRouter();
   const isFocused = useIsFocused();
   const token = useAppSelector(selectToken);
 
-  const settle = useEffectEvent(() => {
+  const resolve = useEffectEvent(() => {
     // After a sign-in, the form navigates itself.
-    if (isFormAtWork) return;
+    if (isFormBusy) return;
     if (isSignedIn(token)) router.replace('/');
     else void renewSession('start');
   });
@@ -27,7 +27,7 @@ export function useResolveExpiredSession({ isFormAtWork = false } = {}): boolean
   useEffect(() => {
     if (!token || !isFocused) return undefined;
     // Deferred: after a sign-out this screen opens just before the session ends, and must not send the member back.
-    const timer = setTimeout(() => settle());
+    const timer = setTimeout(() => resolve());
     return () => clearTimeout(timer);
   }, [isFocused, token]);
 

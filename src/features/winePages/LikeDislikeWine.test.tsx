@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { getMessages } from '@/store/testing/sentMessages';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
@@ -10,21 +10,21 @@ import { LikeDislikeWine } from './LikeDislikeWine';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-const answers: ((answer: Answer) => void)[] = [];
+const resolvers: ((response: MockResponse) => void)[] = [];
 const wait = () => new Promise((resolve) => setTimeout(resolve, 5));
-const answer = (index: number, given: Answer) =>
+const respond = (index: number, response: MockResponse) =>
   act(async () => {
     await wait();
-    answers[index]!(given);
+    resolvers[index]!(response);
     await wait();
   });
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
 it('updates an opinion optimistically, and restores the saved one after a failure', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answerRequests(() => ({ status: 200, body: { iWine: 7, LikeIt: {} } }));
+  mockApi(() => ({ status: 200, body: { iWine: 7, LikeIt: {} } }));
   await appStore.dispatch(fetchWineByIdThunk(7));
-  const sent = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
+  const requests = mockApi(() => new Promise((resolve) => resolvers.push(resolve)));
   renderWith(appStore, <LikeDislikeWine wineId={7} />);
   expect(screen.getByText('Do you like this wine?')).toBeOnTheScreen();
 
@@ -34,23 +34,23 @@ it('updates an opinion optimistically, and restores the saved one after a failur
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
 
   await act(wait);
-  expect(sent).toHaveLength(1);
-  await answer(0, { status: 200, body: { iWine: 7, LikeIt: true } });
+  expect(requests).toHaveLength(1);
+  await respond(0, { status: 200, body: { iWine: 7, LikeIt: true } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
-  await answer(1, { status: 400 });
+  await respond(1, { status: 400 });
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
   expect(getMessages()).toHaveLength(1);
 
   press('Dislike');
   await act(wait);
-  await answer(2, {});
-  await answer(3, { status: 200, body: { iWine: 7, LikeIt: false } });
+  await respond(2, {});
+  await respond(3, { status: 200, body: { iWine: 7, LikeIt: false } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
   expect(getMessages()).toHaveLength(1);
 });
 
 it("keeps the opinion of a wine that isn't in the store, and only for that wine", async () => {
-  answerRequests(() => ({ status: 200, body: { iWine: 8, LikeIt: true } }));
+  mockApi(() => ({ status: 200, body: { iWine: 8, LikeIt: true } }));
   renderWith(appStore, <LikeDislikeWine wineId={8} />);
   press('Like');
   await act(wait);

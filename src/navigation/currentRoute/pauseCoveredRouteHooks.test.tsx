@@ -7,11 +7,11 @@ import { pauseCoveredRouteHooks } from './pauseCoveredRouteHooks';
 
 pauseCoveredRouteHooks();
 
-const drawn: string[] = [];
+const renders: string[] = [];
 
 function Screen() {
   const path = usePathname();
-  useEffect(() => void drawn.push(path));
+  useEffect(() => void renders.push(path));
   return null;
 }
 
@@ -20,8 +20,8 @@ it("doesn't re-render a screen when another one covers it, or when it regains fo
     { _layout: () => <Stack />, list: Screen, 'wine/_layout': () => <Stack />, 'wine/details': Screen },
     { initialUrl: '/list' },
   );
-  drawn.length = 0;
+  renders.length = 0;
   act(() => router.push('/wine/details' as Href));
   act(() => router.back());
-  expect(drawn).toEqual(['/wine/details']);
+  expect(renders).toEqual(['/wine/details']);
 });

@@ -11,15 +11,15 @@ export function useIsScreenFocused(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
-      let callOff = () => {};
+      let cancel = () => {};
       // Lets the screen that covers this one show first.
       const onBlur = () => {
-        callOff();
-        callOff = afterFrame(onChange);
+        cancel();
+        cancel = afterFrame(onChange);
       };
       const subscriptions = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onBlur)];
       return () => {
-        callOff();
+        cancel();
         subscriptions.forEach((unsubscribe) => unsubscribe?.());
       };
     },

@@ -7,12 +7,12 @@ import { useEffect } from 'react';
 import { useReadRoute } from './useReadRoute';
 
 let readRoute: ReturnType<typeof useReadRoute>;
-let drawings = 0;
+let renderCount = 0;
 
 function Row() {
   const read = useReadRoute();
   useEffect(() => {
-    drawings += 1;
+    renderCount += 1;
     readRoute = read;
   });
   return null;
@@ -30,10 +30,10 @@ const tree = {
 
 it('reads the current route without re-rendering on navigation', () => {
   const app = renderRouter(tree, { initialUrl: '/home' });
-  const drawingsBefore = drawings;
+  const renderCountBefore = renderCount;
   const places = [readRoute()];
-  for (const address of ['/inAppMessages', '/wine/details?wineId=1']) {
-    act(() => router.push(address as Href));
+  for (const path of ['/inAppMessages', '/wine/details?wineId=1']) {
+    act(() => router.push(path as Href));
     places.push(readRoute());
   }
   expect(places).toEqual([
@@ -41,5 +41,5 @@ it('reads the current route without re-rendering on navigation', () => {
     { pathName: '/inAppMessages', tab: '(home)' },
     { pathName: app.getPathname(), tab: undefined },
   ]);
-  expect(drawings).toBe(drawingsBefore);
+  expect(renderCount).toBe(renderCountBefore);
 });

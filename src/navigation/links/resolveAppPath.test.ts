@@ -9,4 +9,4 @@ it.each([
   ['https://example.com/home', undefined],
   ['/(authed)', undefined],
   ['', undefined],
-])('resolves %j', (address, target) => expect(resolveAppPath(address)).toEqual(target));
+])('resolves %j', (url, target) => expect(resolveAppPath(url)).toEqual(target));

@@ -8,8 +8,8 @@ import { hasLinkScreen } from './linkKinds';
  * Resolves a URL within the app to a route with its params, or to a link screen, which closes itself and opens another.
  * Returns `undefined` if there is neither. The URL may contain route groups, such as "(tabs)".
  */
-export function resolveAppPath(address: string) {
-  const [path = '', query = ''] = stripRouterParams(address).split(/\?(.*)/s);
+export function resolveAppPath(url: string) {
+  const [path = '', query = ''] = stripRouterParams(url).split(/\?(.*)/s);
   const written = path.slice(1);
   const name = isRoute(written) ? written : toPath(written.split('/'));
   if (isRoute(name)) return { route: name, params: Object.fromEntries(new URLSearchParams(query)) };

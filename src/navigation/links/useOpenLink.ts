@@ -11,7 +11,7 @@ import { resolveAppPath } from './resolveAppPath';
  * The navigation state from before the link was opened. Link screens are in the home tab, so opening one leaves any
  * other tab.
  */
-let placeBeforeLink: { state: NavigationState; session: string } | undefined;
+let stateBeforeLink: { state: NavigationState; session: string } | undefined;
 
 /** Opens a URL within the app. Does nothing if it is unknown. */
 export function useOpenLink() {
@@ -19,12 +19,12 @@ export function useOpenLink() {
   const router = useRouter();
   const openRoute = useOpenRoute();
 
-  return (address: string) => {
-    const target = resolveAppPath(address);
+  return (url: string) => {
+    const target = resolveAppPath(url);
     if (target?.link) {
       const session = getSessionId();
       // Keeps the state from before an earlier link, whose screen may still be open.
-      if (placeBeforeLink?.session !== session) placeBeforeLink = { state: navigation.getRootState(), session };
+      if (stateBeforeLink?.session !== session) stateBeforeLink = { state: navigation.getRootState(), session };
       router.push(target.link as Href);
     } else if (target?.route) openRoute(target.route, target.params);
   };
@@ -36,8 +36,8 @@ export function useLeaveLink() {
   const openRoute = useOpenRoute();
 
   return () => {
-    if (placeBeforeLink?.session === getSessionId()) navigation.dispatch(CommonActions.reset(placeBeforeLink.state));
+    if (stateBeforeLink?.session === getSessionId()) navigation.dispatch(CommonActions.reset(stateBeforeLink.state));
     else openRoute(ROUTES.HOME);
-    placeBeforeLink = undefined;
+    stateBeforeLink = undefined;
   };
 }

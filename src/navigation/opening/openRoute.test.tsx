@@ -57,16 +57,16 @@ function visit(start: string, steps: (() => void)[]) {
       jest.runOnlyPendingTimers();
     });
   }
-  const getAddress = () => app.getPathnameWithParams().replace(/[?&](pop|initial)=\w+/g, '');
-  const way = [getAddress()];
-  while (router.canGoBack() && way.length < 10) {
+  const getPath = () => app.getPathnameWithParams().replace(/[?&](pop|initial)=\w+/g, '');
+  const paths = [getPath()];
+  while (router.canGoBack() && paths.length < 10) {
     act(() => router.back());
-    way.push(getAddress());
+    paths.push(getPath());
   }
-  return way;
+  return paths;
 }
 
-const push = (address: string) => () => router.push(address as Href);
+const push = (path: string) => () => router.push(path as Href);
 const open =
   (...request: Parameters<OpenRoute>) =>
   () =>
@@ -126,8 +126,8 @@ it.each([
     [push('/wine/details'), open('wine/photos', {}, 'dismissTo')],
     ['/wine/photos', '/home'],
   ],
-])('%s', (_, start, steps, way) => {
-  expect(visit(start, steps)).toEqual(way);
+])('%s', (_, start, steps, paths) => {
+  expect(visit(start, steps)).toEqual(paths);
 });
 
 it('recognises the screens that are in exactly one of the tabs', () => {

@@ -56,14 +56,14 @@ export function useOpenRoute(): OpenRoute {
 
       const inTabs = isInTabs(name);
       const mounted = findMounted(navigation.getRootState(), name);
-      const way = mounted ?? (inTabs ? findMounted(navigation.getRootState(), '(tabs)') : undefined);
-      for (const { above, target } of way ?? []) {
+      const mountedPath = mounted ?? (inTabs ? findMounted(navigation.getRootState(), '(tabs)') : undefined);
+      for (const { above, target } of mountedPath ?? []) {
         if (above) navigation.dispatch({ ...StackActions.pop(above), target });
       }
       const last = mounted?.at(-1);
       const open = () => router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
       // Browsers would otherwise replace the history entry of the screen below: see `runAfterEvent`.
-      if (!last) return way?.some(({ above }) => above) ? runAfterEvent(open) : open();
+      if (!last) return mountedPath?.some(({ above }) => above) ? runAfterEvent(open) : open();
       if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
     },
     [navigation],

@@ -18,7 +18,7 @@ const readFile = Object.assign(() => ({ default: () => null }), {
 });
 const app = getReactNavigationConfig(getRoutes(readFile as never, { ignoreEntryPoints: true })!, true);
 
-const addresses = [
+const paths = [
   ...Object.values(ROUTES).map((name) => `/${name}?wineId=7&text=a%2Fb#end`),
   ...['/', '', '/wine', '/wine/', '/wine/unknown', '/nowhere/at/all', '/(tabs)/(search)/search', '/home/../search'],
   ...['/wine.asp?iWine=7', '/m/wines/7', '/m', '/forward/bottles/add/7', '/forward/search/a%20b', '/HOME', '//wine'],
@@ -26,12 +26,12 @@ const addresses = [
 const places = [[], ['(authed)', '(content)', '(tabs)', '(profile)', 'profile', 'my']];
 
 it('finds the same screens as with all routes, from any screen', () => {
-  for (const address of addresses) {
-    const routes = { ...app, screens: narrowRoutes(app.screens as never, address) };
+  for (const path of paths) {
+    const routes = { ...app, screens: narrowRoutes(app.screens as never, path) };
     for (const place of places) {
-      expect([address, getStateFromPath(address, routes as never, place)]).toEqual([
-        address,
-        getStateFromPath(address, app as never, place),
+      expect([path, getStateFromPath(path, routes as never, place)]).toEqual([
+        path,
+        getStateFromPath(path, app as never, place),
       ]);
     }
   }

@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 import { useIsScreenFocused } from '../currentRoute/useIsScreenFocused';
 import { usePrerender } from './usePrerender';
 
-const fate: string[] = [];
+const events: string[] = [];
 
 function List() {
   usePrerender('details');
@@ -15,8 +15,8 @@ function List() {
 
 function Details() {
   const isFocused = useIsScreenFocused();
-  useEffect(() => void fate.push(isFocused ? 'opened' : 'drawn'), [isFocused]);
-  useEffect(() => () => void fate.push('gone'), []);
+  useEffect(() => void events.push(isFocused ? 'opened' : 'rendered'), [isFocused]);
+  useEffect(() => () => void events.push('unmounted'), []);
   return null;
 }
 
@@ -25,10 +25,10 @@ it('prerenders the next screen, and unmounts it when another one opens', () => {
   renderRouter({ _layout: () => <Stack />, list: List, details: Details, other: () => null }, { initialUrl: '/list' });
   rest();
   act(() => router.push('/other'));
-  expect(fate.splice(0)).toEqual(['drawn', 'gone']);
+  expect(events.splice(0)).toEqual(['rendered', 'unmounted']);
 
   act(() => router.back());
   rest();
   act(() => router.navigate('/details'));
-  expect(fate).toEqual(['drawn', 'opened']);
+  expect(events).toEqual(['rendered', 'opened']);
 });

@@ -1,11 +1,11 @@
-import { id, record } from '@/utils/answers/reading';
+import { id, record } from '@/utils/parsing/schema';
 
 import { readRouteParams } from './readRouteParams';
-import { flag, json, jsonOf, numbers, oneOf, oneOfOrFirst, optional, text, wholeNumber, withDefault } from './rules';
+import { flag, json, jsonOf, numbers, oneOf, oneOfOrFirst, optional, text, integer, withDefault } from './rules';
 
 it.each([
-  ['a number', wholeNumber, '123', 123],
-  ['a number followed by text', wholeNumber, ' 00123abc', 123],
+  ['a number', integer, '123', 123],
+  ['a number followed by text', integer, ' 00123abc', 123],
   ['a list of ids', numbers, '[1,2]', [1, 2]],
   ['joined ids', numbers, '1,2', [1, 2]],
   ['a single id', numbers, '1', [1]],
@@ -18,16 +18,16 @@ it.each([
   ['a known value', oneOf(['bottle', 'wine']), 'wine', 'wine'],
   ['an unknown value where the first is the default', oneOfOrFirst(['bottle', 'wine']), 'cork', 'bottle'],
   ['a missing value with a default', withDefault(text, 'landing'), undefined, 'landing'],
-  ['a missing optional value', optional(wholeNumber), '', undefined],
+  ['a missing optional value', optional(integer), '', undefined],
 ])('parses %s', (_, rule, raw, value) => {
-  expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: { param: value }, refusals: [] });
+  expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: { param: value }, errors: [] });
 });
 
 it.each([
-  ['a missing number', wholeNumber, undefined, 'param must be a number'],
-  ['a word as a number', wholeNumber, 'abc', 'param must be a number'],
-  ['a number given twice', wholeNumber, ['1', '2'], 'param must be a number'],
-  ['a word as an optional number', optional(wholeNumber), 'abc', 'param must be a number if provided'],
+  ['a missing number', integer, undefined, 'param must be a number'],
+  ['a word as a number', integer, 'abc', 'param must be a number'],
+  ['a number given twice', integer, ['1', '2'], 'param must be a number'],
+  ['a word as an optional number', optional(integer), 'abc', 'param must be a number if provided'],
   ['a list with a string', numbers, '[1,"2"]', 'param must be an array of numbers'],
   ['a broken list', numbers, '[1,', 'param must be an array of numbers'],
   ['joined words', numbers, '1,b', 'param must be an array of numbers'],
@@ -37,6 +37,6 @@ it.each([
   ['an object without its id', json<{ iNote?: number }>(({ iNote }) => !!iNote), '{}', 'param must be a JSON record'],
   ['a list as an object', jsonOf(record({ iNote: id })), '[7]', 'param must be a JSON record'],
   ['an unknown value', oneOf(['bottle', 'wine']), 'cork', 'param must be one of bottle, wine'],
-])('rejects %s', (_, rule, raw, refusal) => {
-  expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: {}, refusals: [refusal] });
+])('rejects %s', (_, rule, raw, message) => {
+  expect(readRouteParams({ param: rule }, { param: raw })).toEqual({ params: {}, errors: [message] });
 });

@@ -21,14 +21,14 @@ function readParam(rule: ParamRule<unknown>, raw: RawParams[string]) {
   return { value, passes: value !== undefined };
 }
 
-/** Parses and validates the params by their rules. Invalid ones are absent, and have a message in `refusals`. */
+/** Parses and validates the params by their rules. Invalid ones are absent, and have a message in `errors`. */
 export function readRouteParams<Rules extends ParamRules>(rules: Rules, raw: RawParams) {
   const params: Record<string, unknown> = {};
-  const refusals: string[] = [];
+  const errors: string[] = [];
   for (const [name, rule] of Object.entries(rules)) {
     const { value, passes } = readParam(rule, raw[name]);
     if (passes) params[name] = value;
-    else refusals.push(`${name} ${rule.refusal}`);
+    else errors.push(`${name} ${rule.message}`);
   }
-  return { params: params as Partial<ReadParams<Rules>>, refusals };
+  return { params: params as Partial<ReadParams<Rules>>, errors };
 }

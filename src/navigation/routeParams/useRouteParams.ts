@@ -10,12 +10,12 @@ import { readRouteParams, type ParamRules, type RawParams, type ReadParams } fro
 export function useRouteParams<Rules extends ParamRules>(rules: Rules): ReadParams<Rules> | undefined {
   // The router's own hook decodes values once too often: a literal "%20" would become a space.
   const { params: sent = {} } = useRoute();
-  const { params, refusals } = readRouteParams(rules, sent as RawParams);
-  const refusal = refusals.join('; ');
+  const { params, errors } = readRouteParams(rules, sent as RawParams);
+  const message = errors.join('; ');
 
   useEffect(() => {
-    if (refusal) console.warn(refusal);
-  }, [refusal]);
+    if (message) console.warn(message);
+  }, [message]);
 
-  return refusal ? undefined : (params as ReadParams<Rules>);
+  return message ? undefined : (params as ReadParams<Rules>);
 }

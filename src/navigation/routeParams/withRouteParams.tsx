@@ -3,24 +3,24 @@ import { useIntl } from 'react-intl';
 
 import { defineMessages } from '@/utils/defineMessages';
 
-import { DeadEnd } from '../DeadEnd';
+import { ErrorScreen } from '../ErrorScreen';
 import type { ParamRules, ReadParams } from './readRouteParams';
 import { useRouteParams } from './useRouteParams';
 
 const messages = defineMessages({
-  refused: { id: 'W/5hwrn0', defaultMessage: 'Something went wrong. Please try again.' },
+  invalid: { id: 'W/5hwrn0', defaultMessage: 'Something went wrong. Please try again.' },
 });
 
-function RefusedRoute() {
+function InvalidRoute() {
   const { formatMessage } = useIntl();
-  return <DeadEnd message={formatMessage(messages.refused)} />;
+  return <ErrorScreen message={formatMessage(messages.invalid)} />;
 }
 
 /** Passes the route's params to the screen as props. If they are invalid, shows an error with a button to go back. */
 export function withRouteParams<Rules extends ParamRules>(rules: Rules, Screen: ComponentType<ReadParams<Rules>>) {
   function ScreenWithRouteParams() {
     const params = useRouteParams(rules);
-    return params ? <Screen {...params} /> : <RefusedRoute />;
+    return params ? <Screen {...params} /> : <InvalidRoute />;
   }
   return ScreenWithRouteParams;
 }

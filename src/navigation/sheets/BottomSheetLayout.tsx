@@ -10,7 +10,7 @@ import { Component, type JSX } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Sheet, type SheetOptions } from '@/design-system/sheets/Sheet';
-import { CoveringLayer } from '@/platform/elements/coveringLayer';
+import { Overlay } from '@/platform/elements/overlay';
 
 import { SheetRouter, type SheetState } from './SheetRouter';
 
@@ -35,8 +35,8 @@ class Layers extends Component<LayersProps, { layers: Layer[] }> {
 
   static getDerivedStateFromProps({ pages, routes, descriptors }: LayersProps, { layers }: { layers: Layer[] }) {
     const shown = routes.map((route) => ({ route, descriptor: descriptors[route.key]!, leaving: false }));
-    const gone = layers.filter(({ route }) => route.name !== pages && !routes.some(({ key }) => key === route.key));
-    return { layers: [...shown, ...gone.map((layer) => ({ ...layer, leaving: true }))] };
+    const removed = layers.filter(({ route }) => route.name !== pages && !routes.some(({ key }) => key === route.key));
+    return { layers: [...shown, ...removed.map((layer) => ({ ...layer, leaving: true }))] };
   }
 
   private forget(route: Route) {
@@ -51,16 +51,16 @@ class Layers extends Component<LayersProps, { layers: Layer[] }> {
           {descriptor.render()}
         </View>
       ) : (
-        <CoveringLayer isLeaving={leaving} key={route.key} onLeave={() => !leaving && onLeave()}>
+        <Overlay isLeaving={leaving} key={route.key} onLeave={() => !leaving && onLeave()}>
           <Sheet
             options={descriptor.options}
             leaving={leaving}
             onClose={() => onClose(route)}
-            onGone={() => this.forget(route)}
+            onExited={() => this.forget(route)}
           >
             {descriptor.render()}
           </Sheet>
-        </CoveringLayer>
+        </Overlay>
       ),
     );
   }

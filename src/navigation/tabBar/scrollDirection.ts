@@ -10,10 +10,10 @@ export type ScrollDirection = {
 export const initialDirection: ScrollDirection = { offset: 0, isDownward: false, distance: 0, movement: 0 };
 
 /** Tracks the scroll direction, for elements that hide and show on scroll. Overscroll at the top counts as the top. */
-export function followDirection(last: ScrollDirection, contentOffset: number, leastMovement: number): ScrollDirection {
+export function followDirection(last: ScrollDirection, contentOffset: number, minMovement: number): ScrollDirection {
   const offset = Math.max(contentOffset, 0);
   const movement = offset - last.offset;
-  if (Math.abs(movement) < leastMovement) {
+  if (Math.abs(movement) < minMovement) {
     return { offset, isDownward: last.isDownward, distance: last.distance, movement: 0 };
   }
   const isDownward = movement > 0;

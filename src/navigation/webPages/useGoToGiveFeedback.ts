@@ -15,7 +15,7 @@ export function useGoToGiveFeedback() {
     if (FrillURL) return openUrl(FrillURL);
     const { pathName } = readRoute();
     const link = await getFrillLink().then(
-      (answer) => answer?.link || FRILL_URL,
+      (response) => response?.link || FRILL_URL,
       // `openUrl` then shows an error message.
       () => '',
     );

@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { fetchWebSignInToken } from '@/platform/webSignIn';
 import { sendMessage } from '@/store/messages/sendMessage';
 
 import { useLinking } from './useLinking';
 
 let mockProfile = {};
-jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn(async () => {}) }));
 jest.mock('@/platform/webSignIn', () => ({ fetchWebSignInToken: jest.fn(async () => 'token') }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 jest.mock('@/store/members/usersSlice', () => ({
@@ -21,7 +21,7 @@ const page = 'http://localhost:4040/web/m/terms';
 async function open(link: string) {
   const { result } = renderHook(useLinking, { wrapper: IntlForTests });
   await act(() => result.current.openUrl(link));
-  return jest.mocked(openAddress).mock.calls[0]?.[0];
+  return jest.mocked(openExternalUrl).mock.calls[0]?.[0];
 }
 
 beforeEach(() => {
@@ -44,7 +44,7 @@ it.each([
 
 it('shows an error for a link that fails to open, and for an unsupported scheme without opening it', async () => {
   expect(await open('intent://pay#Intent;end')).toBeUndefined();
-  jest.mocked(openAddress).mockRejectedValueOnce(new Error('No browser'));
+  jest.mocked(openExternalUrl).mockRejectedValueOnce(new Error('No browser'));
   await open('https://shop.example/');
   expect(sendMessage).toHaveBeenCalledTimes(2);
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Unable to open link' });

@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { fetchWebSignInToken } from '@/platform/webSignIn';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { isOpenableLink } from '@/utils/links';
 
 import { getRedirectTarget, getSignedInUrl, isServiceLink, type LinkData } from './signedInUrl';
@@ -23,8 +23,8 @@ async function signIn(link: string, data?: LinkData) {
     if (!iUser || !isServiceLink(link)) return link;
     const token = await fetchWebSignInToken({ name: Name, passwordHash: PWHash });
     return token ? getSignedInUrl(token, getRedirectTarget(link, data)) : link;
-  } catch (failure) {
-    crashReporter.report('useAuthWithHash error', describeFailure(failure).message);
+  } catch (error) {
+    crashReporter.report('useAuthWithHash error', describeError(error).message);
     return link;
   }
 }
@@ -38,7 +38,7 @@ export function useLinking() {
   const openUrl = async (link: string, data?: LinkData) => {
     try {
       if (!isOpenableLink(link)) throw new Error('Not a web or mail address');
-      await openAddress(await signIn(link, data));
+      await openExternalUrl(await signIn(link, data));
     } catch {
       sendMessage({ type: 'error', message: formatMessage(messages.cannotOpen) });
     }

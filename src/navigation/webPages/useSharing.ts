@@ -22,7 +22,7 @@ const messages = defineMessages({
 
 const LINKS = { wine: WINE_URL, profile: PROFILE_URL, review: REVIEW_URL };
 
-type SharedThing = { iWine?: number; iUser?: number; iNote?: number };
+type SharedItem = { iWine?: number; iUser?: number; iNote?: number };
 
 type SharingOptions = {
   message?: string;
@@ -37,14 +37,14 @@ export function useSharing({ message, wineId, profileId, reviewId }: SharingOpti
   const { track } = useMixpanel();
   const readRoute = useReadRoute();
 
-  const share = async (variant: ShareVariant, id: number, thing: SharedThing, containerName?: string) => {
+  const share = async (variant: ShareVariant, id: number, item: SharedItem, containerName?: string) => {
     const properties = {
       category: CATEGORIES.SHARE,
       entity: ENTITY.SHARE,
       screen_name: readRoute().pathName,
       container_name: containerName,
       share_type: variant,
-      ...thing,
+      ...item,
     };
     track(EVENTS.PRESS_SHARE, { ...properties, action: ACTIONS.PRESS });
     const outcome = await withoutForegroundRefresh(() =>

@@ -1,20 +1,20 @@
-import { speak } from './index.web';
+import { announceForAccessibility } from './index.web';
 
 it('announces all errors that a form shows at the same time, each text once', () => {
   jest.useFakeTimers();
-  const spoken: string[] = [];
+  const announced: string[] = [];
   const createElement = () => ({
     style: {},
     setAttribute: () => {},
-    append: (...lines: { textContent: string }[]) => spoken.push(...lines.map(({ textContent }) => textContent)),
+    append: (...lines: { textContent: string }[]) => announced.push(...lines.map(({ textContent }) => textContent)),
     remove: () => {},
   });
   Object.assign(globalThis, { document: { body: { append: () => {} }, createElement } });
 
-  ['No such address', 'Too long', 'Too long'].forEach((error) => speak(error, true));
+  ['No such address', 'Too long', 'Too long'].forEach((error) => announceForAccessibility(error, true));
   jest.runAllTimers();
-  expect(spoken).toEqual(['No such address', 'Too long']);
-  speak('Too long', true);
+  expect(announced).toEqual(['No such address', 'Too long']);
+  announceForAccessibility('Too long', true);
   jest.runAllTimers();
-  expect(spoken).toHaveLength(3);
+  expect(announced).toHaveLength(3);
 });

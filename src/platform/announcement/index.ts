@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 
-import type { Speak } from './types';
+import type { AnnounceForAccessibility } from './types';
 
-export const speak: Speak = (message, queue) =>
+export const announceForAccessibility: AnnounceForAccessibility = (message, queue) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue });

@@ -1,4 +1,4 @@
-import type { Speak } from './types';
+import type { AnnounceForAccessibility } from './types';
 
 const VISUALLY_HIDDEN = 'position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap';
 
@@ -12,8 +12,8 @@ const regions = new Map<Politeness, HTMLElement>();
 const pending: Record<Politeness, Set<string>> = { assertive: new Set(), polite: new Set() };
 
 const getRegion = (politeness: Politeness) => {
-  const known = regions.get(politeness);
-  if (known?.isConnected) return known;
+  const existing = regions.get(politeness);
+  if (existing?.isConnected) return existing;
   const region = document.createElement('div');
   region.setAttribute('aria-live', politeness);
   region.style.cssText = VISUALLY_HIDDEN;
@@ -22,7 +22,7 @@ const getRegion = (politeness: Politeness) => {
   return region;
 };
 
-export const speak: Speak = (message, queue) => {
+export const announceForAccessibility: AnnounceForAccessibility = (message, queue) => {
   const politeness = queue ? 'polite' : 'assertive';
   const region = getRegion(politeness);
   const messages = pending[politeness];

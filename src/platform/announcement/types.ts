@@ -1,2 +1,2 @@
 /** Announces a message to screen readers; `queue` lets them finish the current one first. */
-export type Speak = (message: string, queue: boolean) => void;
+export type AnnounceForAccessibility = (message: string, queue: boolean) => void;

@@ -6,7 +6,7 @@ const watchers: Watcher[] = [];
 let lastOrder = 0;
 let isReturning = false;
 /** Argument of `history.go` that undoes the last navigation: the member may have gone forward, or several entries. */
-let wayBack = 1;
+let stepsBack = 1;
 
 /**
  * Time for `popstate` to follow a `history.go` of the app, even in a busy browser. If there is no such entry, it never
@@ -22,9 +22,9 @@ export function listenForBackKey() {
     ownStepUntil = performance.now() + OWN_STEP_MS;
     go(steps);
   };
-  // Older browsers lack the Navigation API: there `wayBack` stays 1.
+  // Older browsers lack the Navigation API: there `stepsBack` stays 1.
   window.navigation?.addEventListener('currententrychange', ({ from }) => {
-    wayBack = from.index - (window.navigation.currentEntry?.index ?? 0);
+    stepsBack = from.index - (window.navigation.currentEntry?.index ?? 0);
   });
   window.addEventListener('popstate', (event) => {
     if (!isReturning && performance.now() < ownStepUntil) {
@@ -32,10 +32,10 @@ export function listenForBackKey() {
       ownStepUntil = 0;
       return;
     }
-    const isHeld = isReturning || isBlockedSince(0);
-    if (!isHeld) return;
+    const isBlocked = isReturning || isBlockedSince(0);
+    if (!isBlocked) return;
     event.stopImmediatePropagation();
-    if (!isReturning) go(wayBack);
+    if (!isReturning) go(stepsBack);
     isReturning = !isReturning;
   });
 }

@@ -88,10 +88,10 @@ it('notices that the member has allowed the camera in the settings', async () =>
   expect(result.current.isGranted).toBe(false);
 
   read.mockResolvedValue(true);
-  const [, tell] = watch.mock.calls.at(-1)!;
+  const [, listener] = watch.mock.calls.at(-1)!;
   await act(async () => {
-    tell('background');
-    tell('active');
+    listener('background');
+    listener('active');
   });
   expect(result.current.isGranted).toBe(true);
 });

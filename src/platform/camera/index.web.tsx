@@ -39,8 +39,8 @@ let wasAllowed = false;
 export const cameraPermission: CameraPermission = {
   async read() {
     if (!(await hasCamera())) return true;
-    const answer = await navigator.permissions?.query({ name: 'camera' }).catch(() => undefined);
-    return answer?.state === 'granted' || (answer?.state !== 'denied' && wasAllowed);
+    const permission = await navigator.permissions?.query({ name: 'camera' }).catch(() => undefined);
+    return permission?.state === 'granted' || (permission?.state !== 'denied' && wasAllowed);
   },
   async request() {
     if (!(await hasCamera())) return true;
@@ -75,9 +75,9 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
   const failToStart = useEffectEvent((error: unknown) => onStartFailed?.(String(error)));
 
   useEffect(() => {
-    let isOver = false;
+    let isStopped = false;
     const fail = (error: unknown) => {
-      if (isOver) return;
+      if (isStopped) return;
       stream.current = null;
       // Otherwise the last frame stays visible.
       if (view.current) view.current.srcObject = null;
@@ -86,7 +86,7 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
     const open = async () => {
       const opened = await openStream(facing);
       // The member may have left while the browser asked for permission.
-      if (isOver) return closeStream(opened);
+      if (isStopped) return closeStream(opened);
       stream.current = opened;
       view.current!.srcObject = opened;
       // The camera was unplugged, or the member no longer allows it.
@@ -94,7 +94,7 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
     };
     start.current = open().catch(fail);
     return () => {
-      isOver = true;
+      isStopped = true;
       if (stream.current) closeStream(stream.current);
       stream.current = undefined;
     };
@@ -103,9 +103,9 @@ function useStream(facing: CameraPreviewProps['facing'], onStartFailed: CameraPr
 }
 
 /** Scans repeatedly while `onCodesScanned` is given, and passes on the codes of tests. */
-function useScanner(look: () => Promise<ScannedCode[]>, onCodesScanned: CameraPreviewProps['onCodesScanned']) {
+function useScanner(scanFrame: () => Promise<ScannedCode[]>, onCodesScanned: CameraPreviewProps['onCodesScanned']) {
   const isScanning = !!onCodesScanned;
-  const lookNow = useEffectEvent(look);
+  const scanCurrentFrame = useEffectEvent(scanFrame);
   const report = useEffectEvent((codes: ScannedCode[]) => {
     if (codes.length) onCodesScanned?.(codes);
   });
@@ -113,19 +113,19 @@ function useScanner(look: () => Promise<ScannedCode[]>, onCodesScanned: CameraPr
   useEffect(() => {
     if (!isScanning) return;
     let timer: ReturnType<typeof setTimeout>;
-    let isOver = false;
+    let isStopped = false;
     const listener = (codes: ScannedCode[]) => report(codes);
     const scan = async () => {
       // The reader loads on demand, which fails without a connection.
-      const codes = await lookNow().catch(() => []);
-      if (isOver) return;
+      const codes = await scanCurrentFrame().catch(() => []);
+      if (isStopped) return;
       report(codes);
       timer = setTimeout(() => void scan(), PAUSE);
     };
     void scan();
     listeners.add(listener);
     return () => {
-      isOver = true;
+      isStopped = true;
       clearTimeout(timer);
       listeners.delete(listener);
     };

@@ -38,4 +38,4 @@ it.each([
   ['file:///data/cache/a.jpg', 'file:///data/cache/a.jpg'],
   ['blob:http://localhost/1f', 'blob:http://localhost/1f'],
   ['content://media/7', 'content://media/7'],
-])('returns the URI of %s', (path, address) => expect(cleanupImagePath(path)).toBe(address));
+])('returns the URI of %s', (path, url) => expect(cleanupImagePath(path)).toBe(url));

@@ -1,15 +1,15 @@
 import type { LargeResponse } from './types';
 
 /** In characters. Small enough to respond to a press in time, large enough that the pauses don't add up to seconds. */
-const PIECE = 500_000;
+const CHUNK_SIZE = 500_000;
 
 export const largeResponse: LargeResponse = {
   responseType: 'text',
-  async read(body, take) {
+  async read(body, onChunk) {
     const text = String(body);
-    for (let start = 0; start < text.length; start += PIECE) {
+    for (let start = 0; start < text.length; start += CHUNK_SIZE) {
       if (start) await new Promise((resolve) => setTimeout(resolve));
-      take(text.slice(start, start + PIECE));
+      onChunk(text.slice(start, start + CHUNK_SIZE));
     }
   },
 };

@@ -1,5 +1,5 @@
-import { openAddress } from '../openAddress';
-import { keepSentRecord } from '../reports/sentRecords';
+import { openExternalUrl } from '../openExternalUrl';
+import { logSentRecord } from '../reports/sentRecords';
 import type { MailComposer } from './types';
 
 /** `mailto:` URLs need "%20" for a space, not "+", and CRLF as line ends. */
@@ -9,7 +9,9 @@ export const mailComposer: MailComposer = {
   isAvailable: async () => true,
   async compose(mail) {
     const { recipient, subject, body } = mail;
-    keepSentRecord('mail', 'compose', mail);
-    await openAddress(`mailto:${encode(recipient)}?subject=${encode(subject)}&body=${encode(body)}`).catch(() => {});
+    logSentRecord('mail', 'compose', mail);
+    await openExternalUrl(`mailto:${encode(recipient)}?subject=${encode(subject)}&body=${encode(body)}`).catch(
+      () => {},
+    );
   },
 };

@@ -9,10 +9,10 @@ import {
 
 import type { NotificationPermission, PushNotifications } from './types';
 
-type Answer = Awaited<ReturnType<typeof getPermissionsAsync>>;
+type PermissionResponse = Awaited<ReturnType<typeof getPermissionsAsync>>;
 
 /** Android reports "denied" from the start, before the member was asked. Then the app may still ask. */
-const toPermission = ({ status, canAskAgain }: Answer): NotificationPermission =>
+const toPermission = ({ status, canAskAgain }: PermissionResponse): NotificationPermission =>
   status === 'denied' && canAskAgain ? 'undetermined' : status;
 
 export const pushNotifications: PushNotifications = {

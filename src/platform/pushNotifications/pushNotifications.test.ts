@@ -19,9 +19,9 @@ it.each<[NotificationPermission, boolean, NotificationPermission]>([
   ['denied', true, 'undetermined'],
   ['denied', false, 'denied'],
 ])('maps "%s" (can ask again: %s) to "%s"', async (status, canAskAgain, permission) => {
-  const answer = { status, canAskAgain } as notifications.NotificationPermissionsStatus;
-  jest.mocked(notifications.getPermissionsAsync).mockResolvedValue(answer);
-  jest.mocked(notifications.requestPermissionsAsync).mockResolvedValue(answer);
+  const response = { status, canAskAgain } as notifications.NotificationPermissionsStatus;
+  jest.mocked(notifications.getPermissionsAsync).mockResolvedValue(response);
+  jest.mocked(notifications.requestPermissionsAsync).mockResolvedValue(response);
   expect(await pushNotifications.getPermission()).toBe(permission);
   expect(await pushNotifications.requestPermission()).toBe(permission);
 });

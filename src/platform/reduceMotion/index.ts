@@ -10,7 +10,7 @@ let isReduced = false;
 
 function update(isReducedNow: boolean) {
   isReduced = isReducedNow;
-  watchers.forEach((tell) => tell());
+  watchers.forEach((listener) => listener());
 }
 
 function watch(onChange: () => void) {

@@ -14,7 +14,7 @@ export const sentRecords: SentRecord[] = [];
 
 Object.assign(globalThis, { sentRecords });
 
-export function keepSentRecord(to: SentRecord['to'], operation: string, ...details: unknown[]) {
+export function logSentRecord(to: SentRecord['to'], operation: string, ...details: unknown[]) {
   sentRecords.push({ to, operation, details });
   if (sentRecords.length > LIMIT) sentRecords.shift();
 }

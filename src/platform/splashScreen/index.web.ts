@@ -4,7 +4,7 @@ import type { SplashScreen } from './types';
 
 /** Browsers have none: this shows the logo on the empty page. */
 export const splashScreen: SplashScreen = {
-  hold() {
+  keepVisible() {
     const { uri } = Asset.fromModule(require('@/assets/images/splash-icon.png'));
     Object.assign(document.body.style, {
       backgroundImage: `url("${uri}")`,

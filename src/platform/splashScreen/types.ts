@@ -1,5 +1,5 @@
 export type SplashScreen = {
   /** Keeps it visible until `hide`. */
-  hold: () => void;
+  keepVisible: () => void;
   hide: () => void;
 };

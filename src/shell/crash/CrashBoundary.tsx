@@ -2,7 +2,7 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { splashScreen } from '@/platform/splashScreen';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { ErrorView } from './ErrorView';
 
@@ -18,7 +18,7 @@ export class CrashBoundary extends Component<{ children: ReactNode }, { hasCrash
     // It would cover the restart button if the app crashes before the first screen.
     splashScreen.hide();
     crashReporter.reportCrash(error, { severity: 'error', metadata: { react: { componentStack } } });
-    crashReporter.report('ErrorBoundary Triggered', JSON.stringify(describeFailure(error)));
+    crashReporter.report('ErrorBoundary Triggered', JSON.stringify(describeError(error)));
   }
 
   render() {

@@ -19,7 +19,7 @@ const inTab = (tab: string, ...screens: string[]) => ({
 const collectionList = inTab(ROUTES.CELLAR_STACK, ROUTES.CELLAR_LANDING, ROUTES.CELLAR_SCOPE);
 
 /** Screens in the tabs to go back to if the app starts with one of these pages or sheets. */
-const screensBeneath: Record<string, object> = {
+const lowerScreens: Record<string, object> = {
   bulkImport: inTab(ROUTES.HOME_STACK, ROUTES.HOME, ROUTES.BULK_IMPORTS_QUEUE),
   [ROUTES.CELLAR_FILTERS]: collectionList,
   [ROUTES.FILTER_BLOCK_BOTTOM_SHEET]: collectionList,
@@ -29,7 +29,7 @@ export function ContentLayout() {
   const [, folder = ''] = usePathname().split('/');
   return (
     <Stack screenOptions={{ headerShown: false }}>
-      <Stack.Screen initialParams={screensBeneath[folder]} name="(tabs)" />
+      <Stack.Screen initialParams={lowerScreens[folder]} name="(tabs)" />
       <Stack.Screen name="bottles" options={overPages} />
       <Stack.Screen name="user" />
       <Stack.Screen name="action" />

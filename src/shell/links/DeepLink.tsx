@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useLeaveLink } from '@/navigation/links/useOpenLink';
 
@@ -23,5 +23,5 @@ export function DeepLink({ open }: DeepLinkProps) {
     if (isFocused) follow();
   }, [isFocused]);
 
-  return <LoadingOnTop />;
+  return <LoadingSpinner />;
 }

@@ -17,7 +17,7 @@ function getQuery(link: string) {
 
 /** Rewrites the link to the attribution service's host, which the service expects. */
 function toAttributionLink(link: string, query: URLSearchParams): string {
-  const start = [SHARE_BASE_URL, FORWARD].find((known) => link.startsWith(known));
+  const start = [SHARE_BASE_URL, FORWARD].find((prefix) => link.startsWith(prefix));
   if (start) return ATTRIBUTION_BASE_URL + link.slice(start.length);
   if (!isAppLink(link)) throw new Error(`Failed to handle adjust URL: ${withoutQuery(link)}`);
 
@@ -33,7 +33,7 @@ export function reportAttribution(link: string) {
   if (!query?.has('adj_t')) return;
   try {
     attribution.processLink(toAttributionLink(link, query));
-  } catch (failure) {
-    crashReporter.report('Error', (failure as Error).message);
+  } catch (error) {
+    crashReporter.report('Error', (error as Error).message);
   }
 }

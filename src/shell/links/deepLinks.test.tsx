@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { provideSession } from '@/api/client/apiClient';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { Button } from '@/design-system/buttons/Button';
 import { openScreens, press } from '@/design-system/testing/openScreens';
 import { useOpenLink } from '@/navigation/links/useOpenLink';
@@ -12,7 +12,7 @@ import { appStore } from '@/store/testing/appStore';
 import { HomeDeepLink, NoteDeepLink } from './deepLinks';
 
 it('opens a note although the response lacks its wine', async () => {
-  answerRequests(() => ({ status: 200, body: { Note: { iNote: 9, iWine: '5' }, Comments: null } }));
+  mockApi(() => ({ status: 200, body: { Note: { iNote: 9, iWine: '5' }, Comments: null } }));
   await openScreens({ home: () => null, n: NoteDeepLink }, appStore, '/n?iNote=9');
   expect(openRoute).toHaveBeenLastCalledWith('wine/tastingNoteComments', { iNote: '9', iWine: '5' });
 });

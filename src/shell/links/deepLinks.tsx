@@ -10,7 +10,7 @@ import { restartSearch } from '@/store/search/searchSlice';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { setEmailVerificationToken } from '@/store/session/authSlice';
 import { useAppDispatch } from '@/store/store';
 
@@ -20,8 +20,8 @@ import { DeepLink } from './DeepLink';
 function useLinkId(...names: string[]): number | undefined {
   const params = useLocalSearchParams();
   const name = names.find((one) => params[one] !== undefined);
-  const text = name ? params[name] : Object.keys(params).find((key) => wholeNumber.read(key) !== undefined);
-  return typeof text === 'string' ? wholeNumber.read(text) : undefined;
+  const text = name ? params[name] : Object.keys(params).find((key) => integer.read(key) !== undefined);
+  return typeof text === 'string' ? integer.read(text) : undefined;
 }
 
 const createDeepLink = (route: Route, params?: Record<string, string>) =>
@@ -90,7 +90,7 @@ export function UserProfileDeepLink() {
 export function CollectionDeepLink() {
   const params = useLocalSearchParams<Record<string, string>>();
   const { previousScreen = ROUTES.CELLAR_LANDING } = params;
-  const scope = COLLECTION_SCOPES.find((known) => known === params.scope);
+  const scope = COLLECTION_SCOPES.find((candidate) => candidate === params.scope);
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
 

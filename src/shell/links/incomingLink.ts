@@ -2,7 +2,7 @@ import { fetchLinkTarget } from '@/api/shortLinks';
 import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { marketing } from '@/platform/reports/marketing';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { getRoutePath, isAppLink, withoutQuery } from '@/navigation/links/linkKinds';
 
 const MARKETING_BASE_URL = configuration.iterableUrl || 'https://links.quorvel.com';
@@ -12,19 +12,19 @@ export type IncomingLink = {
   /**
    * - `new`: just arrived
    * - `opened`: the router already opened it when the app started
-   * - `held`: waits for the sign-in, and the member has seen the message about it
+   * - `queued`: waits for the sign-in, and the member has seen the message about it
    * - `resolved`: the target of a short link
    */
-  stage: 'new' | 'opened' | 'held' | 'resolved';
+  stage: 'new' | 'opened' | 'queued' | 'resolved';
 };
 
-export type NextStep = 'wait' | 'hold' | 'refuse' | 'drop' | 'open' | 'leaveApp' | 'resolve';
+export type NextStep = 'wait' | 'queue' | 'reject' | 'drop' | 'open' | 'leaveApp' | 'resolve';
 
 export function getNextStep({ link, stage }: IncomingLink, isSignedIn: boolean): NextStep {
   const isPage = getRoutePath(link) !== undefined;
   if (!isSignedIn) {
-    if (stage === 'held' || stage === 'resolved') return 'wait';
-    return isPage && !isAppLink(link) ? 'refuse' : 'hold';
+    if (stage === 'queued' || stage === 'resolved') return 'wait';
+    return isPage && !isAppLink(link) ? 'reject' : 'queue';
   }
   if (stage === 'resolved') {
     if (isAppLink(link)) return 'open';
@@ -39,8 +39,8 @@ export async function resolveLink(link: string): Promise<string | undefined> {
   try {
     if (link.startsWith(MARKETING_BASE_URL)) await marketing.handleAppLink(link);
     return await fetchLinkTarget(link);
-  } catch (failure) {
-    const cause = { ...describeFailure(failure) };
+  } catch (error) {
+    const cause = { ...describeError(error) };
     crashReporter.report('Error', `Failed to resolve deep link: ${withoutQuery(link)}`, { metadata: { cause } });
   }
 }

@@ -29,14 +29,14 @@ it.each([
   expect(getRoutePath(link)).toBe(path);
 });
 
-const addresses = readdirSync('src/app/(authed)/(content)/(tabs)/(home)/(links)', { recursive: true, encoding: 'utf8' })
+const paths = readdirSync('src/app/(authed)/(content)/(tabs)/(home)/(links)', { recursive: true, encoding: 'utf8' })
   .filter((file) => /(?<!_layout)\.tsx$/.test(file))
   .map((file) => file.replaceAll('\\', '/').replace(/(\/index)?\.tsx$/, ''))
   .map((route) => `/${route.replace(/\[\w+\]/, '5')}`);
 
 it('recognises the paths of all link screens, and no others', () => {
-  expect(addresses.length).toBeGreaterThan(20);
-  expect(addresses.filter((address) => !hasLinkScreen(address))).toEqual([]);
+  expect(paths.length).toBeGreaterThan(20);
+  expect(paths.filter((path) => !hasLinkScreen(path))).toEqual([]);
   expect(['/m/terms', '/login.asp', '/forward/bottles/5', '/home'].filter(hasLinkScreen)).toEqual([]);
 });
 
@@ -46,7 +46,7 @@ it('has intent filters for exactly the pages that have a screen, and for all sho
   const [pages = [], ...shortLinks] = config.android!.intentFilters!.map(({ data }) => data as Claim[]);
   const { domain } = configuration.qv;
   const claimed = pages.map(({ host, path, pathPrefix }) => `${host}${path ?? `${pathPrefix}5`}`);
-  const withScreen = addresses.filter((address) => !address.startsWith('/forward'));
+  const withScreen = paths.filter((path) => !path.startsWith('/forward'));
   expect(claimed.sort()).toEqual(withScreen.flatMap((page) => [`${domain}${page}`, `*.${domain}${page}`]).sort());
 
   const isClaimed = (link: URL) =>
@@ -58,15 +58,15 @@ it('has intent filters for exactly the pages that have a screen, and for all sho
 });
 
 it.each<[IncomingLink['stage'], string, NextStep, NextStep]>([
-  ['new', APP, 'hold', 'open'],
-  ['opened', APP, 'hold', 'drop'],
-  ['held', APP, 'wait', 'open'],
+  ['new', APP, 'queue', 'open'],
+  ['opened', APP, 'queue', 'drop'],
+  ['queued', APP, 'wait', 'open'],
   ['resolved', APP, 'wait', 'open'],
-  ['new', PAGE, 'refuse', 'open'],
-  ['opened', PAGE, 'refuse', 'drop'],
+  ['new', PAGE, 'reject', 'open'],
+  ['opened', PAGE, 'reject', 'drop'],
   ['resolved', PAGE, 'wait', 'leaveApp'],
-  ['new', SHORT, 'hold', 'resolve'],
-  ['held', SHORT, 'wait', 'resolve'],
+  ['new', SHORT, 'queue', 'resolve'],
+  ['queued', SHORT, 'wait', 'resolve'],
   ['resolved', 'mailto:ann@example.com', 'wait', 'drop'],
 ])('returns the next step for a link that is %s: %s', (stage, link, signedOut, signedIn) => {
   expect([getNextStep({ link, stage }, false), getNextStep({ link, stage }, true)]).toEqual([signedOut, signedIn]);

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { incomingLinks } from '@/platform/incomingLinks';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { getRoutePath } from '@/navigation/links/linkKinds';
@@ -52,14 +52,14 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
   const follow = useEffectEvent(async (current: IncomingLink): Promise<IncomingLink | undefined> => {
     const { link } = current;
     const step = getNextStep(current, isSignedIn);
-    if (step === 'hold' || step === 'refuse') {
+    if (step === 'queue' || step === 'reject') {
       sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.logInFirst) });
     }
     switch (step) {
       case 'wait':
         return current;
-      case 'hold':
-        return { link, stage: 'held' };
+      case 'queue':
+        return { link, stage: 'queued' };
       case 'resolve': {
         const target = await resolveLink(link);
         return target ? { link: target, stage: 'resolved' } : undefined;
@@ -69,9 +69,9 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
         runAfterEvent(() => openLink(getRoutePath(link)!));
         return undefined;
       case 'leaveApp':
-        await openAddress(link).catch(() => undefined);
+        await openExternalUrl(link).catch(() => undefined);
         return undefined;
-      case 'refuse':
+      case 'reject':
       case 'drop':
         return undefined;
     }

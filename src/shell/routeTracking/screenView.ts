@@ -2,12 +2,12 @@ import { isAnalyticsMeta, type AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { ACTIONS, CATEGORIES, ENTITY } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { readRouteParams, type RawParams } from '@/navigation/routeParams/readRouteParams';
-import { json, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { json, optional, text, integer } from '@/navigation/routeParams/rules';
 
 const rules = {
   title: optional(text),
-  wineId: optional(wholeNumber),
-  userId: optional(wholeNumber),
+  wineId: optional(integer),
+  userId: optional(integer),
   analyticsMeta: optional(json(isAnalyticsMeta)),
 };
 

@@ -31,7 +31,7 @@ export function useTrackRoutes() {
     const tab = getTab(segments);
     if (tab) {
       dispatch(setMostRecentTab(tab));
-      pageUrl.keepTab(tab);
+      pageUrl.saveTab(tab);
     }
     if (!reportsOwnViews(screenName)) track(EVENTS.VIEW_SCREEN, getScreenView(screenName, params, myUserId));
   });

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { respondManually, answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { respondManually, mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import type { NotePayload } from '@/api/records/note';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
@@ -33,8 +33,8 @@ const wrapper = wrapWith(store);
 const PROFILE = 'get /my/profile';
 const hour = 3_600_000;
 
-let profileAnswer: Answer | Promise<Answer>;
-let tokenResponse: Answer;
+let profileResponse: MockResponse | Promise<MockResponse>;
+let tokenResponse: MockResponse;
 let sent: SentRequest[];
 
 const session = (validFor: number) => ({
@@ -45,7 +45,7 @@ const signIn = (validFor = hour) => {
   tokenResponse = session(validFor);
   return act(() => store.dispatch(loginThunk({ username: 'ann', password: 'secret' })));
 };
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 const requests = () => sent.map(({ request }) => request);
 const countProfiles = () => requests().filter((request) => request === PROFILE).length;
@@ -53,16 +53,16 @@ const getLists = () => requests().filter((request) => request !== PROFILE && req
 
 beforeAll(async () => {
   startStore();
-  await settle();
+  await flushPromises();
 });
 
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await store.dispatch(logoutThunk());
-  profileAnswer = { status: 200, body: { iUser: 7 } };
-  sent = answerRequests(({ request }) => {
+  profileResponse = { status: 200, body: { iUser: 7 } };
+  sent = mockApi(({ request }) => {
     if (request === 'post /auth/token') return tokenResponse;
-    return request === PROFILE ? profileAnswer : { status: 200, body: [] };
+    return request === PROFILE ? profileResponse : { status: 200, body: [] };
   });
 });
 
@@ -70,17 +70,17 @@ describe('the preload', () => {
   it('loads the lists once per session, after the profile', async () => {
     const { unmount } = renderHook(usePreloader, { wrapper });
     await signIn();
-    await settle();
+    await flushPromises();
     const lists = getLists();
     expect(requests().indexOf(PROFILE)).toBeLessThan(requests().indexOf(lists[0]!));
 
     await act(() => store.dispatch(refreshAuthTokenThunk()));
-    await settle();
+    await flushPromises();
     expect(getLists()).toEqual(lists);
 
     await act(() => store.dispatch(logoutThunk()));
     await signIn();
-    await settle();
+    await flushPromises();
     expect(getLists()).toEqual([...lists, ...lists]);
     unmount();
   });
@@ -90,27 +90,27 @@ describe('the preload', () => {
     ['the connection is back', async () => jest.mocked(watchConnection).mock.lastCall![0](true)],
   ])('retries a failed profile request as soon as %s', async (_, recover) => {
     const { unmount } = renderHook(usePreloader, { wrapper });
-    profileAnswer = { status: 500 };
+    profileResponse = { status: 500 };
     await signIn();
-    await settle();
+    await flushPromises();
     expect(getLists()).toEqual([]);
     expect(sentRecords).toContainEqual(expect.objectContaining({ to: 'crashReports', operation: 'report' }));
 
-    profileAnswer = { status: 200, body: { iUser: 7 } };
+    profileResponse = { status: 200, body: { iUser: 7 } };
     await act(async () => void (await recover()));
-    await settle();
+    await flushPromises();
     expect(getLists()).not.toEqual([]);
     unmount();
   });
 
   it('loads no lists for a member who signs out before the profile has loaded', async () => {
     const { unmount } = renderHook(usePreloader, { wrapper });
-    let answer = (_: Answer) => {};
-    profileAnswer = new Promise((resolve) => (answer = resolve));
+    let respond = (_: MockResponse) => {};
+    profileResponse = new Promise((resolve) => (respond = resolve));
     await signIn();
     await act(() => store.dispatch(logoutThunk()));
-    answer({ status: 200, body: { iUser: 7 } });
-    await settle();
+    respond({ status: 200, body: { iUser: 7 } });
+    await flushPromises();
     expect(countProfiles()).toBe(1);
     expect(getLists()).toEqual([]);
     unmount();
@@ -137,7 +137,7 @@ describe('the return to the app', () => {
     await prepare();
     const { unmount } = renderHook(useForegroundRefresh);
     for (const state of ['inactive', 'background', 'active', 'active'] as const) changeTo(state);
-    await settle();
+    await flushPromises();
     expect(countProfiles()).toBe(profiles);
     expect(requests().filter((request) => request.includes('labelsearches'))).toHaveLength(profiles);
     unmount();
@@ -146,25 +146,25 @@ describe('the return to the app', () => {
   it('skips the refresh after a system dialog and the picker that follows, but not after the next return', async () => {
     await signIn();
     const { unmount } = renderHook(useForegroundRefresh);
-    const answers: (() => void)[] = [];
-    const open = () => withoutForegroundRefresh(() => new Promise<void>((resolve) => answers.push(resolve)));
+    const resolvers: (() => void)[] = [];
+    const open = () => withoutForegroundRefresh(() => new Promise<void>((resolve) => resolvers.push(resolve)));
 
     const question = open();
     changeTo('background');
-    answers[0]!();
+    resolvers[0]!();
     await question;
     // Opens before the app is notified of the return from the dialog.
     const picker = open();
     changeTo('active');
     changeTo('background');
-    answers[1]!();
+    resolvers[1]!();
     await picker;
     changeTo('active');
-    await settle();
+    await flushPromises();
     expect(countProfiles()).toBe(0);
 
     for (const state of ['background', 'active'] as const) changeTo(state);
-    await settle();
+    await flushPromises();
     expect(countProfiles()).toBe(1);
     unmount();
   });
@@ -175,20 +175,20 @@ describe('the return to the app', () => {
     await withoutForegroundRefresh(async () => {});
     await act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
     for (const state of ['background', 'active'] as const) changeTo(state);
-    await settle();
+    await flushPromises();
     expect(countProfiles()).toBe(1);
     unmount();
   });
 
   it('loads the lists once after a failed start', async () => {
-    profileAnswer = { status: 500 };
+    profileResponse = { status: 500 };
     const preloader = renderHook(usePreloader, { wrapper });
     await signIn();
-    await settle();
+    await flushPromises();
     const { unmount } = renderHook(useForegroundRefresh);
-    profileAnswer = { status: 200, body: { iUser: 7 } };
+    profileResponse = { status: 200, body: { iUser: 7 } };
     for (const state of ['background', 'active'] as const) changeTo(state);
-    await settle();
+    await flushPromises();
     const lists = getLists();
     expect(lists).not.toEqual([]);
     expect(lists).toEqual([...new Set(lists)]);
@@ -204,7 +204,7 @@ describe('the return to the app', () => {
     jest.spyOn(Date, 'now').mockReturnValue(later);
     changeTo('active');
     jest.mocked(Date.now).mockRestore();
-    await settle();
+    await flushPromises();
     expect(countProfiles()).toBe(1);
   });
 });
@@ -217,12 +217,12 @@ describe('a change of bottles', () => {
   it.each([
     ['without a response refetches them', {}, 1],
     ['that fails with a server error refetches them', { status: 503 }, 1],
-    ['that is refused because the bottles have changed refetches them', { status: 400, body: changedBottles }, 1],
-    ['that is refused for another reason refetches nothing', { status: 400 }, 0],
-  ])('%s', async (_, answer, loads) => {
+    ['that is rejected because the bottles have changed refetches them', { status: 400, body: changedBottles }, 1],
+    ['that is rejected for another reason refetches nothing', { status: 400 }, 0],
+  ])('%s', async (_, response, loads) => {
     await signIn();
     const { unmount } = renderHook(useUnclearChanges);
-    sent = answerRequests(({ request }) => (request === RELOCATION ? answer : {}));
+    sent = mockApi(({ request }) => (request === RELOCATION ? response : {}));
     for (const iBottle of [1, 2]) {
       void store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' }));
     }
@@ -234,14 +234,14 @@ describe('a change of bottles', () => {
   it('without a response refetches their wine once the connection is back', async () => {
     await signIn();
     const { unmount } = renderHook(useUnclearChanges);
-    const tellConnection = jest.mocked(watchConnection).mock.lastCall![0];
-    answerRequests(() => ({}));
+    const setConnection = jest.mocked(watchConnection).mock.lastCall![0];
+    mockApi(() => ({}));
     void store.dispatch(undrinkBottlesThunk({ wineId: 5, bottleIds: [1] }));
     await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
-    sent = answerRequests(() => ({ status: 200, body: { iWine: 5, Results: [] } }));
+    sent = mockApi(() => ({ status: 200, body: { iWine: 5, Results: [] } }));
     for (const isConnected of [false, true, true]) {
-      tellConnection(isConnected);
-      await settle();
+      setConnection(isConnected);
+      await flushPromises();
     }
     expect(requests().sort()).toEqual(['get /wines/5', 'post /my/wines']);
     unmount();
@@ -255,39 +255,39 @@ it.each([
 ])('shows a review whose response was lost on its wine’s page once %s', async (_, recover) => {
   await signIn();
   const { unmount } = renderHook(useUnclearChanges);
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   await store.dispatch(fetchMyNotesThunk({ iWine: 5 }));
   await store.dispatch(addReviewThunk({ wineId: 5, payload: { rating: 90 } as NotePayload }));
-  answerRequests(({ request }) => ({
+  mockApi(({ request }) => ({
     status: 200,
     body: request.endsWith('/notes') ? [{ iNote: 9 }] : { iUser: 7, iWine: 5, Results: [] },
   }));
   void recover();
-  await settle();
+  await flushPromises();
   expect(store.getState().wines.myNotes.ids).toEqual([9]);
   unmount();
 });
 
 it.each([
   ['again after lost responses until it has loaded, but not while offline', {}, [1, 3, 3, 4, 4]],
-  ['only once if the service refuses it', { status: 400 }, [1, 1, 1, 1, 1]],
+  ['only once if the service rejects it', { status: 400 }, [1, 1, 1, 1, 1]],
 ])('fetches a list %s', async (_, lost, expected) => {
   await signIn();
   const { unmount } = renderHook(useRetryFailedLists);
   jest.useFakeTimers();
-  let answer: Answer = lost;
-  sent = answerRequests(() => answer);
+  let response: MockResponse = lost;
+  sent = mockApi(() => response);
   const countAfter = async (time: number) => {
     await act(() => jest.advanceTimersByTimeAsync(time));
     return requests().filter((request) => request === 'get /bottles/stores').length;
   };
-  const tellConnection = jest.mocked(watchConnection).mock.lastCall![0];
+  const setConnection = jest.mocked(watchConnection).mock.lastCall![0];
   void store.dispatch(fetchStoresThunk());
   const counts = [await countAfter(100), await countAfter(20_000)];
-  tellConnection(false);
+  setConnection(false);
   counts.push(await countAfter(hour));
-  answer = { status: 200, body: [] };
-  tellConnection(true);
+  response = { status: 200, body: [] };
+  setConnection(true);
   counts.push(await countAfter(100), await countAfter(hour));
   expect(counts).toEqual(expected);
   unmount();
@@ -297,7 +297,7 @@ it.each([
 it('retries a list after the shortest wait, however often other callers have failed to fetch it', async () => {
   await signIn();
   const { unmount } = renderHook(useRetryFailedLists);
-  sent = answerRequests(() => ({}));
+  sent = mockApi(() => ({}));
   jest.useFakeTimers();
   for (let count = 0; count < 4; count++) {
     void store.dispatch(fetchStoresThunk());
@@ -314,11 +314,11 @@ it.each([
   ['does not retry the profile request while the screens show the failure', [], 1],
 ])('%s', async (_, Results, expected) => {
   await signIn();
-  answerRequests(() => ({ status: 200, body: { Results } }));
+  mockApi(() => ({ status: 200, body: { Results } }));
   await store.dispatch(fetchBottlesThunk());
   const { unmount } = renderHook(useRetryFailedLists);
   jest.useFakeTimers();
-  sent = answerRequests(() => ({}));
+  sent = mockApi(() => ({}));
   void store.dispatch(fetchMyProfileThunk());
   await act(() => jest.advanceTimersByTimeAsync(6000));
   expect(countProfiles()).toBe(expected);
@@ -329,11 +329,11 @@ it.each([
 it('refetches the profile when settings may have been saved despite a lost response', async () => {
   await signIn();
   const { unmount } = renderHook(useUnclearChanges);
-  for (const answer of [{ status: 400 }, {}]) {
-    sent = answerRequests(({ request }) => (request.startsWith('put') ? answer : profileAnswer));
+  for (const response of [{ status: 400 }, {}]) {
+    sent = mockApi(({ request }) => (request.startsWith('put') ? response : profileResponse));
     await store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
-    await settle();
-    expect(countProfiles()).toBe('status' in answer ? 0 : 1);
+    await flushPromises();
+    expect(countProfiles()).toBe('status' in response ? 0 : 1);
   }
   unmount();
 });
@@ -341,13 +341,13 @@ it('refetches the profile when settings may have been saved despite a lost respo
 it('refetches nothing when a change fails after its member has signed out', async () => {
   await signIn();
   const { unmount } = renderHook(useUnclearChanges);
-  const answer = respondManually();
+  const respond = respondManually();
   void store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
-  await settle();
+  await flushPromises();
   await act(() => store.dispatch(logoutThunk()));
-  sent = answerRequests(() => ({}));
-  await answer(0, { status: 500 });
-  await settle();
+  sent = mockApi(() => ({}));
+  await respond(0, { status: 500 });
+  await flushPromises();
   expect(requests()).toEqual([]);
   unmount();
 });

@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { track } from '@/analytics/testing/track';
 import { apiClient } from '@/api/client/apiClient';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { renewSession, restoreSession } from '@/store/session/sessionLifecycle';
 import { loginThunk, logoutThunk } from '@/store/session/sessionThunks';
@@ -14,20 +14,20 @@ import { useConfigureAxios } from './useConfigureAxios';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-let renewal: Answer;
+let renewal: MockResponse;
 let now = 0;
 
-/** Signs in, then sends a request whose token the service refuses. */
-async function meetRefusal(refresh_token?: string) {
+/** Signs in, then sends a request whose token the service rejects. */
+async function requestWithExpiredToken(refresh_token?: string) {
   const session = { access_token: 'old', refresh_token, expires_at: Date.now() + 1e6 };
-  answerRequests(() => ({ status: 200, body: session }));
+  mockApi(() => ({ status: 200, body: session }));
   await store.dispatch(loginThunk({ username: 'ann', password: 'secret' }));
-  const sent = answerRequests(({ request, headers }) => {
+  const requests = mockApi(({ request, headers }) => {
     if (request === 'post /auth/token') return renewal;
     return { status: headers.Authorization === 'Bearer new' ? 200 : 401 };
   });
-  const answer = await apiClient.get('wines/1');
-  return { answer, sent: sent.map(({ request }) => request) };
+  const response = await apiClient.get('wines/1');
+  return { response, sent: requests.map(({ request }) => request) };
 }
 
 beforeAll(async () => {
@@ -44,21 +44,21 @@ beforeEach(() => {
 it('renews the session without the member noticing', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { status: 200, body: { access_token: 'new', refresh_token: 'r2', expires_at: now + 1e6 } };
-  const { answer, sent } = await meetRefusal('r1');
-  expect(answer.ok).toBe(true);
+  const { response, sent } = await requestWithExpiredToken('r1');
+  expect(response.ok).toBe(true);
   expect(sent).toEqual(['get wines/1', 'post /auth/token', 'get wines/1']);
   expect(sendMessage).not.toHaveBeenCalled();
 });
 
 it.each([
-  ['is refused', { status: 400, body: { error: 'invalid_grant' } }, 'r1'],
+  ['is rejected', { status: 400, body: { error: 'invalid_grant' } }, 'r1'],
   ['is impossible without a refresh token', {}, undefined],
-])('signs out when the renewal %s', async (_, answerToRenewal, refreshToken) => {
+])('signs out when the renewal %s', async (_, refreshResponse, refreshToken) => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
-  renewal = answerToRenewal;
-  const { answer, sent } = await meetRefusal(refreshToken);
+  renewal = refreshResponse;
+  const { response, sent } = await requestWithExpiredToken(refreshToken);
 
-  expect(answer).toMatchObject({ ok: false, status: null });
+  expect(response).toMatchObject({ ok: false, status: null });
   expect(sent).toHaveLength(refreshToken ? 2 : 1);
   expect(store.getState().auth.token).toBeUndefined();
   expect(sendMessage).toHaveBeenCalledWith({ type: 'error', message: 'Please try logging in again.' });
@@ -67,7 +67,7 @@ it.each([
 it('fails as if offline when the renewal gets a server error, and renews with the next request', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { status: 503 };
-  expect((await meetRefusal('r1')).answer).toMatchObject({ ok: false, status: null });
+  expect((await requestWithExpiredToken('r1')).response).toMatchObject({ ok: false, status: null });
   expect(sendMessage).not.toHaveBeenCalled();
 
   renewal = { status: 200, body: { access_token: 'new', refresh_token: 'r2', expires_at: now + 1e6 } };
@@ -78,25 +78,25 @@ it('fails a request when the renewal times out after 30 seconds, but keeps the s
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { hangs: true };
   jest.useFakeTimers({ doNotFake: ['Date'] });
-  const refusal = meetRefusal('r1');
+  const result = requestWithExpiredToken('r1');
   await jest.advanceTimersByTimeAsync(29_000);
   expect(store.getState().auth.token).toBeDefined();
   await jest.advanceTimersByTimeAsync(2_000);
   jest.useRealTimers();
 
-  expect((await refusal).answer).toMatchObject({ ok: false, status: null });
+  expect((await result).response).toMatchObject({ ok: false, status: null });
   expect(store.getState().auth.token).toBeDefined();
 });
 
 it('asks to sign in again at most once in 20 seconds', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { status: 400 };
-  await meetRefusal('r1');
+  await requestWithExpiredToken('r1');
   now += 5_000;
-  await meetRefusal('r1');
+  await requestWithExpiredToken('r1');
   expect(sendMessage).toHaveBeenCalledTimes(1);
   now += 20_000;
-  await meetRefusal('r1');
+  await requestWithExpiredToken('r1');
   expect(sendMessage).toHaveBeenCalledTimes(2);
   expect(track).toHaveBeenCalledTimes(2);
 });
@@ -104,7 +104,7 @@ it('asks to sign in again at most once in 20 seconds', async () => {
 it('tells a member whose clock is ahead to correct it', async () => {
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   renewal = { status: 200, body: { access_token: 'new', refresh_token: 'r2', expires_at: now - 1 } };
-  await meetRefusal('r1');
+  await requestWithExpiredToken('r1');
   expect(sendMessage).toHaveBeenCalledTimes(1);
   expect(sendMessage).toHaveBeenCalledWith(
     expect.objectContaining({ message: expect.stringMatching(/date and time/) as string }),
@@ -118,11 +118,11 @@ it.each([
   renderHook(useConfigureAxios, { wrapper: IntlForTests });
   await store.dispatch(logoutThunk());
   if (validFor) {
-    answerRequests(() => ({ status: 200, body: { access_token: 'old', refresh_token: 'r1', expires_at: now + 1e5 } }));
+    mockApi(() => ({ status: 200, body: { access_token: 'old', refresh_token: 'r1', expires_at: now + 1e5 } }));
     await store.dispatch(loginThunk({ username: 'ann', password: 'secret' }));
     now += 1e6;
   }
-  answerRequests(() => ({ status: 400 }));
+  mockApi(() => ({ status: 400 }));
   await restoreSession();
   await renewSession('request');
   expect(jest.mocked(track).mock.calls.map(([name]) => name as string)).toEqual([event]);

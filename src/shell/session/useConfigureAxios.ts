@@ -5,7 +5,7 @@ import { renewSession } from '@/store/session/sessionLifecycle';
 
 import { useReportSession } from './useReportSession';
 
-/** Renews the session when the service refuses its token. */
+/** Renews the session when the service rejects its token. */
 export function useConfigureAxios() {
   useReportSession();
 

@@ -12,7 +12,7 @@ import { isSignedIn } from '@/store/session/isSignedIn';
 import { renewSession, type SessionEnd } from '@/store/session/sessionLifecycle';
 import { useOnSignOut } from '@/store/session/useOnSignOut';
 import { listeners, store, useAppSelector } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { loadMemberLists } from './memberLists';
 import { useConfigureAxios } from './useConfigureAxios';
@@ -24,26 +24,26 @@ const requirePreload = () => void (isPreloadDue = true);
 /** Whether the member's lists will load after the next profile. */
 export const isPreloadPending = () => isPreloadDue;
 
-/** Deduplicated: a renewed token calls this again while the request that was refused with the old one is retried. */
+/** Deduplicated: a renewed token calls this again while the request that was rejected with the old one is retried. */
 const preloadProfile = dedupeRequests([], async () => {
   const isFirst = selectProfileStatus(store.getState()) === 'idle';
   try {
     await store.dispatch(fetchMyProfileThunk()).unwrap();
-  } catch (failure) {
-    const description = JSON.stringify(describeFailure(failure));
+  } catch (error) {
+    const description = JSON.stringify(describeError(error));
     if (isFirst) crashReporter.report('Profile preload failed', description, { severity: 'warning' });
     else console.warn('Profile preload failed', description);
   }
 });
 
 /**
- * Renews an expired session itself, because `occasion` decides how its end is reported: after a 401 to the profile
+ * Renews an expired session itself, because `trigger` decides how its end is reported: after a 401 to the profile
  * request, it would always be "request".
  */
-function startSession(occasion: SessionEnd['occasion']) {
+function startSession(trigger: SessionEnd['trigger']) {
   const token = selectToken(store.getState());
   if (!isSignedIn(token)) return;
-  if (!isSessionValid(token)) void renewSession(occasion);
+  if (!isSessionValid(token)) void renewSession(trigger);
   if (isPreloadDue) void preloadProfile();
 }
 

@@ -21,26 +21,26 @@ const messages = defineMessages({
 /** Members who have to sign in repeatedly need to read the message only once. */
 const MESSAGE_INTERVAL_MS = 20_000;
 
-/** Shows and tracks the end of a session, depending on its occasion. Also tracks the session transition at start. */
+/** Shows and tracks the end of a session, depending on its trigger. Also tracks the session transition at start. */
 export function useReportSession() {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const lastMessageAt = useRef(-Infinity);
 
-  const reportEnd = useEffectEvent(({ occasion, isClockWrong }: SessionEnd) => {
-    if (occasion === 'request') {
+  const reportEnd = useEffectEvent(({ trigger, isClockWrong }: SessionEnd) => {
+    if (trigger === 'request') {
       // `Math.abs`, since the member may have set the clock back, as the message asks.
       if (Math.abs(Date.now() - lastMessageAt.current) < MESSAGE_INTERVAL_MS) return;
       lastMessageAt.current = Date.now();
     }
     if (isClockWrong) sendMessage({ type: 'error', timeout: 10_000, message: formatMessage(messages.clockIsWrong) });
-    else if (occasion === 'request') sendMessage({ type: 'error', message: formatMessage(messages.loginAgain) });
-    if (occasion === 'signIn') return;
+    else if (trigger === 'request') sendMessage({ type: 'error', message: formatMessage(messages.loginAgain) });
+    if (trigger === 'signIn') return;
     track(EVENTS.REFRESH_TOKEN_FAILED, {
       category: CATEGORIES.NETWORK,
       action: ACTIONS.GET_ACCESS_TOKEN,
       entity: ENTITY.HTTP_CLIENT,
-      type: occasion === 'start' ? 'refresh on app start' : 'instance refresh',
+      type: trigger === 'start' ? 'refresh on app start' : 'instance refresh',
     });
   });
 

@@ -2,7 +2,7 @@ import { isFulfilled, isRejected } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused } from '@/api/client/refusals';
+import { isClientError } from '@/api/client/errorResponses';
 import { watchConnection } from '@/platform/network';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { fetchMyPendingFriendRequestsThunk } from '@/store/members/connectionThunks';
@@ -14,7 +14,7 @@ import { listeners, store } from '@/store/store';
 import { memberLists, type FetchOfList } from './memberLists';
 
 const FIRST_WAIT_MS = 5000;
-const LONGEST_WAIT_MS = 300_000;
+const MAX_WAIT_MS = 300_000;
 
 /** Includes the profile: at startup, the bottles only load after it. */
 const collectionRequests: FetchOfList[] = [fetchMyProfileThunk, fetchBottlesThunk];
@@ -24,7 +24,7 @@ const isSilent = (fetchList: FetchOfList) =>
   !collectionRequests.includes(fetchList) || store.getState().mycellar.bottles.ids.length > 0;
 
 /**
- * Retries failed lists with backoff until they have loaded or are refused: a slow connection loses single responses
+ * Retries failed lists with backoff until they have loaded or are rejected: a slow connection loses single responses
  * without going offline. Only for failures that no screen shows: members would just find new bottles missing, and forms
  * without locations.
  */
@@ -37,8 +37,8 @@ export function useRetryFailedLists() {
         void store.dispatch(fetchList());
     };
 
-    const wanted: FetchOfList[] = [fetchMyProfileThunk, fetchMyPendingFriendRequestsThunk, ...memberLists];
-    const stops = wanted.map((fetchList) => {
+    const fetches: FetchOfList[] = [fetchMyProfileThunk, fetchMyPendingFriendRequestsThunk, ...memberLists];
+    const stops = fetches.map((fetchList) => {
       let nextWait = FIRST_WAIT_MS;
       return listeners.startListening({
         predicate: ({ type }) => type.startsWith(`${fetchList.typePrefix}/`),
@@ -47,11 +47,11 @@ export function useRetryFailedLists() {
           cancelActiveListeners();
           failed.delete(fetchList);
           if (isFulfilled(action)) nextWait = FIRST_WAIT_MS;
-          if (!isRejected(action) || isRefused(action.error as RequestError)) return;
+          if (!isRejected(action) || isClientError(action.error as RequestError)) return;
           failed.add(fetchList);
           await delay(nextWait);
           // After the delay, which newer requests cancel: the failures of other callers don't prolong the wait.
-          nextWait = Math.min(2 * nextWait, LONGEST_WAIT_MS);
+          nextWait = Math.min(2 * nextWait, MAX_WAIT_MS);
           retry(fetchList);
         },
       });

@@ -8,7 +8,7 @@ import { useRetryFailedLists } from './useRetryFailedLists';
 import { useUnclearChanges } from './useUnclearChanges';
 
 /** A hanging service must not block the app: the session is then restored while the portal shows. */
-const LONGEST_WAIT_MS = 10_000;
+const MAX_WAIT_MS = 10_000;
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -20,7 +20,7 @@ export function useSyncOnAppLoadOrForegrounded() {
   useUnclearChanges();
 
   useEffect(() => {
-    void Promise.race([restoreSession(), wait(LONGEST_WAIT_MS)]).then(() => setAppIsReady(true));
+    void Promise.race([restoreSession(), wait(MAX_WAIT_MS)]).then(() => setAppIsReady(true));
   }, []);
 
   // After the routes have rendered.

@@ -2,7 +2,7 @@ import { isAnyOf, isFulfilled, isRejected } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused, parseErrorResponse } from '@/api/client/refusals';
+import { isClientError, parseErrorResponse } from '@/api/client/errorResponses';
 import { FETCH_LIMIT } from '@/constants/search';
 import { watchConnection } from '@/platform/network';
 import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
@@ -33,9 +33,9 @@ const hasProfileChangeFailed = isRejected(...profileChangeThunks);
 /** Debounced: a form or a queue can fail with several changes at the same time. */
 const SETTLING_MS = 500;
 
-/** After a lost response the change may have been made. A refused `inventory` may have changed on another device. */
-const areBottlesStale = (failure: Partial<RequestError>) =>
-  !isRefused(failure) || parseErrorResponse(failure.data).some(([field]) => field === 'inventory');
+/** After a lost response the change may have been made. A rejected `inventory` may have changed on another device. */
+const areBottlesStale = (error: Partial<RequestError>) =>
+  !isClientError(error) || parseErrorResponse(error.data).some(([field]) => field === 'inventory');
 
 /** Refetches what a failed change may have changed anyway. */
 export function useUnclearChanges() {
@@ -85,13 +85,13 @@ export function useUnclearChanges() {
       listeners.startListening({
         matcher: hasWineChangeFailed,
         effect({ meta: { arg }, error }) {
-          if (!isRefused(error)) staleWines.add(typeof arg === 'number' ? arg : arg.wineId);
+          if (!isClientError(error)) staleWines.add(typeof arg === 'number' ? arg : arg.wineId);
         },
       }),
       listeners.startListening({
         matcher: hasProfileChangeFailed,
         effect({ error }, { dispatch, getState }) {
-          if (!isRefused(error) && selectToken(getState())) void dispatch(fetchMyProfileThunk());
+          if (!isClientError(error) && selectToken(getState())) void dispatch(fetchMyProfileThunk());
         },
       }),
     ];

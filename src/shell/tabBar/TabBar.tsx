@@ -15,7 +15,7 @@ const ICON_SIZE = 24;
 const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
 
 /** Params that name no screen: the tab opens as it was left. */
-const asItIs = { pop: true };
+const popParams = { pop: true };
 
 type TabRoute = BottomTabBarProps['state']['routes'][number];
 
@@ -40,7 +40,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
     // Pops the focused tab's stack to its first screen, and scrolls lists to the top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (isFocused) restartTab(name);
-    navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : asItIs);
+    navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : popParams);
   };
 
   return (

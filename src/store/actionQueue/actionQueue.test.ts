@@ -70,8 +70,8 @@ it('updates items in place, and ignores unknown ones', () => {
 });
 
 it('finds items by their ids, their bottles and their wine', () => {
-  const odd = createAddItem({ queueItemId: 'odd', quantity: '2' as unknown as number });
-  const state = start(odd, added, first, second).getState();
+  const malformed = createAddItem({ queueItemId: 'odd', quantity: '2' as unknown as number });
+  const state = start(malformed, added, first, second).getState();
   expect(queue.selectTotalItemsInQueue(state)).toBe(4);
   expect(queue.selectAllAddBottleQueueItems(state)).toEqual([added]);
   expect(queue.selectAddBottleQueueItemsByIds(state, ['gone', 'odd', '3', 'added'])).toEqual([added]);

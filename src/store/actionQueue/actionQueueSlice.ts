@@ -43,9 +43,9 @@ function changeItems({ queue, lockedIds }: ActionQueueState, updates: readonly {
 }
 
 /** Removes bottles that can no longer be consumed from their items, and items without bottles from the queue. */
-function dropBottles({ queue }: ActionQueueState, isGone: (iBottle: number) => boolean) {
+function dropBottles({ queue }: ActionQueueState, isRemoved: (iBottle: number) => boolean) {
   for (const item of Object.values(queue.entities).filter(isConsumeBottleQueueItem)) {
-    const left = item.iBottles.filter((iBottle) => !isGone(iBottle));
+    const left = item.iBottles.filter((iBottle) => !isRemoved(iBottle));
     if (left.length === item.iBottles.length) continue;
     item.iBottles = left;
     item.bottles = item.bottles.filter(({ iBottle }) => left.includes(iBottle));
@@ -137,7 +137,7 @@ export const {
 } = actionQueueSlice.actions;
 
 const selectQueue = ({ actionQueue }: RootState) => actionQueue.queue;
-const selectGivenIds = <Id>(_: RootState, ids: readonly Id[]) => ids;
+const selectIds = <Id>(_: RootState, ids: readonly Id[]) => ids;
 
 export const selectLockedQueueItemIds = ({ actionQueue }: RootState) => actionQueue.lockedIds;
 export const selectBottlesToReview = ({ actionQueue }: RootState) => actionQueue.toReview;
@@ -155,18 +155,17 @@ export const selectAllConsumeBottleQueueItems = createSelector([selectAllQueueIt
   items.filter(isConsumeBottleQueueItem),
 );
 
-export const selectAddBottleQueueItemsByIds = createSelector(
-  [selectQueue, selectGivenIds<string>],
-  ({ entities }, ids) => ids.map((id) => entities[id]).filter(isAddBottleQueueItem),
+export const selectAddBottleQueueItemsByIds = createSelector([selectQueue, selectIds<string>], ({ entities }, ids) =>
+  ids.map((id) => entities[id]).filter(isAddBottleQueueItem),
 );
 export const selectConsumeBottleQueueItemsByIds = createSelector(
-  [selectQueue, selectGivenIds<string>],
+  [selectQueue, selectIds<string>],
   ({ entities }, ids) => ids.map((id) => entities[id]).filter(isConsumeBottleQueueItem),
 );
 
 /** Items that a form for these bottles edits. Those being submitted can't be edited any more. */
 export const selectConsumeQueueItemsByBottleIds = createSelector(
-  [selectAllConsumeBottleQueueItems, selectLockedQueueItemIds, selectGivenIds<number>],
+  [selectAllConsumeBottleQueueItems, selectLockedQueueItemIds, selectIds<number>],
   (items, lockedIds, bottleIds) =>
     items.filter(
       ({ queueItemId, iBottles }) =>

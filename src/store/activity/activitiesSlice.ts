@@ -94,8 +94,8 @@ export const activitiesSlice = createSlice({
         const { isInitialLoadOrRefresh } = payload;
         posts.following.status = 'succeeded';
         // Stale: the feed was refreshed during the request. Adding this page would leave a gap that nothing fills.
-        const isOvertaken = !isInitialLoadOrRefresh && dates.following.beginDate > endDate;
-        if (isOvertaken) return;
+        const isOutdated = !isInitialLoadOrRefresh && dates.following.beginDate > endDate;
+        if (isOutdated) return;
         dates.following = { beginDate, endDate };
         const items = organizeFollowingFeedData(payload.data);
         followingAdapter[isInitialLoadOrRefresh ? 'setAll' : 'setMany'](posts.following, items);

@@ -1,6 +1,6 @@
 import type { ActingMember } from '@/api/records/activity';
 import type { WineReview } from '@/api/records/note';
-import { respondManually, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, mockApi } from '@/api/testing/mockApi';
 import { addCommentThunk, deleteMyCommentThunk } from '@/store/notes/commentThunks';
 import { updateWineReviewVoteThunk } from '@/store/notes/noteThunks';
 import { startSlices } from '@/store/testing/startSlices';
@@ -61,7 +61,7 @@ describe('the feed of followed members', () => {
       c: member(4, action('2024-05-03'), 'soon'),
       d: { iUser: 5 },
     };
-    answerRequests(() => ({ status: 200, body }));
+    mockApi(() => ({ status: 200, body }));
     const feeds = startFeeds();
     await feeds.dispatch(fetchActivitiesFollowingThunk(first));
     expect(selectFollowingData(feeds.getState())).toEqual([
@@ -77,43 +77,43 @@ describe('the feed of followed members', () => {
 
   it('adds older days, restarts with a refresh, and keeps its items after failures', async () => {
     const feeds = startFeeds();
-    const load = async (window: typeof first, answer: Parameters<typeof answerRequests>[0]) => {
-      answerRequests(answer);
+    const load = async (window: typeof first, handler: Parameters<typeof mockApi>[0]) => {
+      mockApi(handler);
       await feeds.dispatch(fetchActivitiesFollowingThunk(window));
       return readDays(feeds);
     };
-    const answerWith = (day: string) => () => ({ status: 200, body: [member(3, action(day))] });
-    expect(await load(first, answerWith('2024-05-02'))).toEqual(['2024-05-02']);
-    expect(await load(older, answerWith('2024-04-30'))).toEqual(['2024-05-02', '2024-04-30']);
-    for (const answer of [
+    const respondWith = (day: string) => () => ({ status: 200, body: [member(3, action(day))] });
+    expect(await load(first, respondWith('2024-05-02'))).toEqual(['2024-05-02']);
+    expect(await load(older, respondWith('2024-04-30'))).toEqual(['2024-05-02', '2024-04-30']);
+    for (const response of [
       {},
       { status: 500 },
       { status: 200, body: { error: 'busy' } },
       { status: 200, body: '<p>' },
     ]) {
-      expect(await load(first, () => answer)).toHaveLength(2);
+      expect(await load(first, () => response)).toHaveLength(2);
       expect(selectFollowingFetchStatus(feeds.getState())).toBe('failed');
     }
     expect(selectFollowingDateRange(feeds.getState()).beginDate).toBe(older.beginDate);
-    expect(await load(first, answerWith('2024-05-05'))).toEqual(['2024-05-05']);
+    expect(await load(first, respondWith('2024-05-05'))).toEqual(['2024-05-05']);
   });
 
   it('has no gap when older days arrive after a refresh', async () => {
     const feeds = startFeeds();
-    const answer = respondManually();
+    const respond = respondManually();
     const requests = [first, older, oldest, first].map((window) => ({
       window,
       send: () => feeds.dispatch(fetchActivitiesFollowingThunk(window)),
     }));
     for (const index of [0, 1]) {
       const sent = requests[index]!.send();
-      await answer(index, { body: [member(3, action(requests[index]!.window.beginDate))] });
+      await respond(index, { body: [member(3, action(requests[index]!.window.beginDate))] });
       await sent;
     }
     const [late, refresh] = [requests[2]!.send(), requests[3]!.send()];
-    await answer(3, { body: [member(3, action('2024-05-06'))] });
+    await respond(3, { body: [member(3, action('2024-05-06'))] });
     await refresh;
-    await answer(2, { body: [member(3, action('2024-04-12'))] });
+    await respond(2, { body: [member(3, action('2024-04-12'))] });
     await late;
     expect(readDays(feeds)).toEqual(['2024-05-06']);
     expect(selectFollowingDateRange(feeds.getState()).beginDate).toBe(first.beginDate);
@@ -131,17 +131,17 @@ it('merges the notes of a refresh and of older days without duplicates', async (
       { iNote: 1, TastingDate: '2024-05-02', Votes: 5 },
     ],
   ];
-  const sent = answerRequests(() => ({ status: 200, body: notes[sent.length - 1] }));
+  const requests = mockApi(() => ({ status: 200, body: notes[requests.length - 1] }));
   for (const window of [first, older, first]) await feeds.dispatch(fetchActivitiesForYouThunk(window));
   expect(selectIdsForYouData(feeds.getState())).toEqual([3, 1, 2]);
   expect(selectForYouData(feeds.getState())[1]).toHaveProperty('Votes', 5);
-  expect(JSON.parse(String(sent[0]!.body))).toEqual({
+  expect(JSON.parse(String(requests[0]!.body))).toEqual({
     beginDate: first.beginDate,
     endDate: first.endDate,
     orderBy: 'TastingDate DESC',
   });
 
-  answerRequests(() => ({ status: 200, body: {} }));
+  mockApi(() => ({ status: 200, body: {} }));
   await feeds.dispatch(fetchActivitiesForYouThunk(first));
   expect(selectForYouFetchStatus(feeds.getState())).toBe('failed');
   expect(selectIdsForYouData(feeds.getState())).toHaveLength(3);
@@ -150,7 +150,7 @@ it('merges the notes of a refresh and of older days without duplicates', async (
 it('updates votes and comments that are made on other screens', async () => {
   const feeds = startFeeds();
   const note = { iNote: 7, iWine: 5, Helpful: false, Votes: 2 } as WineReview;
-  answerRequests(({ request }) => ({
+  mockApi(({ request }) => ({
     status: 200,
     body: request.endsWith('reviews')
       ? [note]

@@ -1,5 +1,5 @@
 import { sendCellarAgentPrompt } from '@/api/assistant';
-import { respondManually, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, mockApi } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -25,7 +25,7 @@ it.each([
     'similar/',
   ],
 ])('asks "%s", shows the answer and rates it', async (response, ask, question) => {
-  const { sent } = await connectToService();
+  const { requests } = await connectToService();
   const device = start();
   const { dispatch, getState } = device;
   const asked = ask(device);
@@ -39,11 +39,11 @@ it.each([
   const selections = [{ question: 'What would you like to know?', response }];
   await dispatch(thunks.sendInsightsFeedbackThunk({ iWine: WINE, thumbsup: 0, feedback: '', selections })).unwrap();
   expect(slice.selectHasSentFeedback(getState())).toBe(true);
-  expect(sent.map(({ request }) => request)).toEqual([
+  expect(requests.map(({ request }) => request)).toEqual([
     `get /insights/${question}${WINE}`,
     `post /insights/${question}${WINE}/feedback`,
   ]);
-  expect(sent[0]?.timeout).toBe(areWines ? 60_000 : 30_000);
+  expect(requests[0]?.timeout).toBe(areWines ? 60_000 : 30_000);
 });
 
 it('shows an error when there is no answer, and resets', async () => {
@@ -67,7 +67,7 @@ it('shows an error when there is no answer, and resets', async () => {
 it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null, {}] }], [undefined]])(
   'treats %j as no similar wines',
   async (body) => {
-    answerRequests(() => ({ status: 200, body }));
+    mockApi(() => ({ status: 200, body }));
     const { dispatch, getState } = start();
     await dispatch(thunks.fetchInsightsSimilarWinesThunk({ iWine: WINE }));
     expect(getState().ai).toMatchObject({ wines: [], hasSentFeedback: true });
@@ -75,7 +75,7 @@ it.each([[{ data: [] }], [{ data: 'none' }], [{ data: [null, {}] }], [undefined]
 );
 
 it('ignores responses to questions and ratings from before a reset', async () => {
-  const answer = respondManually();
+  const respond = respondManually();
   const { dispatch, getState } = start();
   const selections = [{ question: '', response: wiltw }];
   const outdated = [
@@ -84,23 +84,23 @@ it('ignores responses to questions and ratings from before a reset', async () =>
   ];
   dispatch(slice.clearInsights());
   const latest = dispatch(thunks.fetchInsightsWillILikeThisWineThunk(2));
-  await answer(0, { status: 500 });
+  await respond(0, { status: 500 });
   expect(slice.selectIsLoadingInsights(getState())).toBe(true);
-  await answer(2, { body: { data: 'Yes' } });
+  await respond(2, { body: { data: 'Yes' } });
   await latest;
-  await answer(1, { body: { data: 'Feedback added successfully.' } });
+  await respond(1, { body: { data: 'Feedback added successfully.' } });
   await Promise.all(outdated);
   expect(getState().ai).toMatchObject({ iWine: 2, response: 'Yes', error: '', hasSentFeedback: false });
 });
 
 it('shows the answer to a question even if an earlier one is rated during the request', async () => {
-  const answer = respondManually();
+  const respond = respondManually();
   const { dispatch, getState } = start();
   const asked = dispatch(thunks.fetchInsightsSummarizeWineThunk(1));
   const selections = [{ question: '', response: wiltw }];
   const rated = dispatch(thunks.sendInsightsFeedbackThunk({ iWine: 1, thumbsup: 1, feedback: '', selections }));
-  await answer(0, { body: { data: 'Round' } });
-  await answer(1, { body: { data: 'Feedback added successfully.' } });
+  await respond(0, { body: { data: 'Round' } });
+  await respond(1, { body: { data: 'Feedback added successfully.' } });
   await Promise.all([asked, rated]);
   expect(getState().ai).toMatchObject({ isLoadingInsights: false, response: 'Round', hasSentFeedback: false });
 });
@@ -109,7 +109,7 @@ it.each([
   ['after an unexpected response', wiltw, { data: 'Feedback added successfully' }],
   ['without a question', undefined, { data: 'Feedback added successfully.' }],
 ])('rejects a rating %s', async (_, response, body) => {
-  answerRequests(() => ({ status: 200, body }));
+  mockApi(() => ({ status: 200, body }));
   const selections = response ? [{ question: '', response }] : [];
   const rating = { iWine: WINE, thumbsup: 1, feedback: 'Nice', selections } as const;
   await expect(start().dispatch(thunks.sendInsightsFeedbackThunk(rating)).unwrap()).rejects.toThrow(
@@ -118,13 +118,13 @@ it.each([
 });
 
 it('continues a chat, and remembers that it was rated', async () => {
-  const { sent } = await connectToService();
+  const { requests } = await connectToService();
   const { text, iAgentConversation } = await sendCellarAgentPrompt({ prompt: 'What goes with lamb?' });
   expect(text).not.toBe('');
   expect(await sendCellarAgentPrompt({ prompt: 'And with fish?', iAgentConversation })).toMatchObject({
     iAgentConversation,
   });
-  expect(sent[1]?.timeout).toBe(60_000);
+  expect(requests[1]?.timeout).toBe(60_000);
 
   const { dispatch, getState } = start();
   const rating = { prompt: 'And with fish?', feedback: '', history: [], thumbsup: 1 } as const;
@@ -139,11 +139,11 @@ it.each([
   [0, '0'],
   [null, ''],
 ])('reads the reply %j', async (response, text) => {
-  answerRequests(() => ({ status: 200, body: { data: { response, iAgentConversation: 3 } } }));
+  mockApi(() => ({ status: 200, body: { data: { response, iAgentConversation: 3 } } }));
   expect(await sendCellarAgentPrompt({ prompt: 'Hello' })).toEqual({ text, iAgentConversation: 3 });
 });
 
 it('returns an empty reply if the response contains none', async () => {
-  answerRequests(() => ({ status: 200 }));
+  mockApi(() => ({ status: 200 }));
   expect(await sendCellarAgentPrompt({ prompt: 'Hello' })).toEqual({ text: '', iAgentConversation: undefined });
 });

@@ -58,9 +58,9 @@ type InsightsFeedback = {
 export const sendInsightsFeedbackThunk = createAppThunk(
   'ai/sendInsightsFeedbackThunk',
   async ({ selections, ...rating }: InsightsFeedback) => {
-    const answer = await raters.get(selections[0]?.response)?.(rating);
-    if (answer?.data !== 'Feedback added successfully.') throw new Error('Feedback not added successfully.');
-    return answer;
+    const response = await raters.get(selections[0]?.response)?.(rating);
+    if (response?.data !== 'Feedback added successfully.') throw new Error('Feedback not added successfully.');
+    return response;
   },
 );
 

@@ -1,4 +1,4 @@
-import { isRefused } from '@/api/client/refusals';
+import { isClientError } from '@/api/client/errorResponses';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { createAppThunk } from '@/store/createAppThunk';
 
@@ -6,21 +6,21 @@ import { importBulkImportsThunk, importImportBatchThunk } from './bulkImportThun
 import { isMappedImport } from './model/importLines';
 import { reloadImports } from './reloadImports';
 
-type Wanted = {
+type ImportRequest = {
   importBatchId: string;
   /** Default: all identified lines of the batch. */
   bulkImportIds?: number[];
 };
 
-/** Lines that a request without a response may have added: the service then refuses the retry. */
+/** Lines that a request without a response may have added: the service then rejects the retry. */
 const unclearIds = new Set<number>();
 
 /** Adds lines to the cellar, and refetches what that has changed. */
 export const addImportsThunk = createAppThunk(
   'bulkImports/addImports',
-  async ({ importBatchId, bulkImportIds }: Wanted, { dispatch, getState }) => {
+  async ({ importBatchId, bulkImportIds }: ImportRequest, { dispatch, getState }) => {
     const readLines = () => Object.values(getState().bulkImports.bulkImports.entities);
-    const wanted = bulkImportIds ?? readLines().flatMap((line) => (isMappedImport(line) ? line.iBulkImport : []));
+    const ids = bulkImportIds ?? readLines().flatMap((line) => (isMappedImport(line) ? line.iBulkImport : []));
     const outcome = await (bulkImportIds
       ? dispatch(importBulkImportsThunk({ importBatchId, bulkImportIds }))
       : dispatch(importImportBatchThunk({ importBatchId })));
@@ -28,9 +28,9 @@ export const addImportsThunk = createAppThunk(
     const reload = dispatch(reloadImports(importBatchId));
     if (!('error' in outcome)) return;
 
-    if (!isRefused(outcome.error)) wanted.forEach((id) => unclearIds.add(id));
+    if (!isClientError(outcome.error)) ids.forEach((id) => unclearIds.add(id));
     // If the response was lost but the lines are gone, they were added.
-    const isKnown = wanted.every((id) => unclearIds.has(id)) && (await reload);
-    if (!isKnown || readLines().some(({ iBulkImport }) => wanted.includes(iBulkImport))) throw outcome.error;
+    const mayBeAdded = ids.every((id) => unclearIds.has(id)) && (await reload);
+    if (!mayBeAdded || readLines().some(({ iBulkImport }) => ids.includes(iBulkImport))) throw outcome.error;
   },
 );

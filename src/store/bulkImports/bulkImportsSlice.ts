@@ -44,7 +44,7 @@ const initialState = {
 
 type BulkImportsState = typeof initialState;
 
-function takeFromBatch({ batches }: BulkImportsState, id: string | undefined, lines: number) {
+function removeFromBatch({ batches }: BulkImportsState, id: string | undefined, lines: number) {
   const batch = id === undefined ? undefined : batches.entities[id];
   if (!batch) return;
   const ImportCount = batch.ImportCount - lines;
@@ -59,10 +59,10 @@ function takeFromBatch({ batches }: BulkImportsState, id: string | undefined, li
 function mergeResponse(
   { bulkImports }: BulkImportsState,
   iBulkImport: number,
-  merge: (held: BulkImport) => BulkImport,
+  merge: (cached: BulkImport) => BulkImport,
 ) {
-  const held = bulkImports.entities[iBulkImport];
-  if (held) bulkImportsAdapter.setOne(bulkImports, merge(held));
+  const cached = bulkImports.entities[iBulkImport];
+  if (cached) bulkImportsAdapter.setOne(bulkImports, merge(cached));
 }
 
 const isMapping = isAsyncThunkAction(mapBulkImportThunk);
@@ -93,18 +93,19 @@ export const bulkImportsSlice = createSlice({
       })
       .addCase(editBulkImportsThunk.fulfilled, (state, { payload }) => {
         for (const line of payload) {
-          mergeResponse(state, line.iBulkImport, (held) => ({
+          mergeResponse(state, line.iBulkImport, (cached) => ({
             ...omit(line, matchFields),
-            ...pick(held, matchFields),
+            ...pick(cached, matchFields),
           }));
         }
       })
       .addCase(deleteBulkImportThunk.fulfilled, (state, { payload: id }) => {
-        takeFromBatch(state, state.bulkImports.entities[id]?.ImportBatchId, 1);
+        removeFromBatch(state, state.bulkImports.entities[id]?.ImportBatchId, 1);
         bulkImportsAdapter.removeOne(state.bulkImports, id);
       })
       .addCase(mapBulkImportThunk.fulfilled, (state, { payload }) => {
-        if (payload) mergeResponse(state, payload.iBulkImport, (held) => ({ ...omit(held, matchFields), ...payload }));
+        if (payload)
+          mergeResponse(state, payload.iBulkImport, (cached) => ({ ...omit(cached, matchFields), ...payload }));
       })
       .addCase(addImportsThunk.pending, (state, { meta }) => {
         state.importingBatches.push(meta.arg.importBatchId);
@@ -124,7 +125,7 @@ export const bulkImportsSlice = createSlice({
         isAnyOf(importBulkImportsThunk.fulfilled, importImportBatchThunk.fulfilled),
         (state, { payload: { bulkImportIds }, meta }) => {
           bulkImportsAdapter.removeMany(state.bulkImports, bulkImportIds);
-          takeFromBatch(state, meta.arg.importBatchId, bulkImportIds.length);
+          removeFromBatch(state, meta.arg.importBatchId, bulkImportIds.length);
         },
       );
   },

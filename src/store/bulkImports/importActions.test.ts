@@ -1,5 +1,5 @@
 import type { BulkImport } from '@/api/records/bulkImport';
-import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { createAppThunk } from '@/store/createAppThunk';
 import { startSlices } from '@/store/testing/startSlices';
@@ -70,11 +70,11 @@ it.each(changes)('%s results in the same state as on another device', async (_, 
   expect(read(device)).toEqual(read(await openBatch(device.id)));
 });
 
-it('a refused change leaves all lines as they were', async () => {
+it('a rejected change leaves all lines as they were', async () => {
   await connectToService();
   const device = await openBatch();
   const before = read(device);
-  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  mockApi(() => ({ status: 400, body: { error: 'bad_request' } }));
   for (const [, change] of changes) await expect(change(device).unwrap()).rejects.toMatchObject({ status: 400 });
   expect(read(device)).toEqual(before);
   expect(slice.selectAreLinesChanging(device.getState())).toBe(false);
@@ -83,47 +83,50 @@ it('a refused change leaves all lines as they were', async () => {
 it.each(changes.slice(-2))('refetches bottles after %s, even if the response is an error', async (_, change) => {
   await connectToService();
   const device = await openBatch();
-  answerRequests(() => ({ status: 500 }));
-  const ask = jest.fn(async () => {
-    if (ask.mock.calls.length === 1) await expect(change(device).unwrap()).rejects.toMatchObject({ status: 500 });
+  mockApi(() => ({ status: 500 }));
+  const load = jest.fn(async () => {
+    if (load.mock.calls.length === 1) await expect(change(device).unwrap()).rejects.toMatchObject({ status: 500 });
   });
-  await device.dispatch(createAppThunk('bottles', ask, { reads: ['bottles'] })());
-  expect(ask).toHaveBeenCalledTimes(2);
+  await device.dispatch(createAppThunk('bottles', load, { reads: ['bottles'] })());
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
 const line = (iBulkImport: number, fields: Partial<BulkImport> = {}) =>
   ({ iBulkImport, ImportBatchId: 'a', ...fields }) as BulkImport;
 const batch = (ImportBatchId: string, ImportCount: number) => ({ ImportBatchId, ImportCount, CreatedDate: '2025' });
 
-const answer = (answers: Record<string, Answer>) =>
-  answerRequests(({ request }) => answers[request] ?? { status: 200, body: {} });
-const list = (...Results: unknown[]): Answer => ({ status: 200, body: { Results } });
+const mockResponses = (responses: Record<string, MockResponse>) =>
+  mockApi(({ request }) => responses[request] ?? { status: 200, body: {} });
+const list = (...Results: unknown[]): MockResponse => ({ status: 200, body: { Results } });
 
 it('removes a batch with its last line, or when the service has no lines for it', async () => {
-  answer({ 'get /bulk-imports/batches': list(batch('a', 1), batch('b', 4)), 'get /bulk-imports': list(line(1)) });
+  mockResponses({
+    'get /bulk-imports/batches': list(batch('a', 1), batch('b', 4)),
+    'get /bulk-imports': list(line(1)),
+  });
   const { dispatch, getState } = await openBatch('a');
   await dispatch(thunks.deleteBulkImportThunk(1));
   await dispatch(thunks.deleteBulkImportThunk(1));
   expect(slice.selectImportBatches(getState())).toEqual([batch('b', 4)]);
 
-  answer({ 'get /bulk-imports': { status: 200, body: { Summary: { Count: 0 } } } });
+  mockResponses({ 'get /bulk-imports': { status: 200, body: { Summary: { Count: 0 } } } });
   await dispatch(thunks.fetchBulkImportsThunk('b'));
   expect(slice.selectImportBatches(getState())).toEqual([]);
 });
 
 it("shows the batch that was opened last, and doesn't add changed lines of others", async () => {
   const { dispatch, getState } = startDevice();
-  const answerOne = respondManually();
+  const respond = respondManually();
   const [first, second] = ['a', 'b'].map((id) => dispatch(thunks.fetchBulkImportsThunk(id)));
-  await answerOne(1, list(line(2, { ImportBatchId: 'b' })));
+  await respond(1, list(line(2, { ImportBatchId: 'b' })));
   await second;
-  await answerOne(0, list(line(1)));
+  await respond(0, list(line(1)));
   await first;
   expect(slice.selectBulkImportsByIds(getState(), [2, 1])).toMatchObject([{ ImportBatchId: 'b' }, undefined]);
 
   const mapping = dispatch(thunks.mapBulkImportThunk({ bulkImportId: 1, iWine: 5 }));
   expect(slice.selectIsMapping(getState())).toBe(true);
-  await answerOne(2, { body: line(1, { iWine: 5, Location: 'none' }) });
+  await respond(2, { body: line(1, { iWine: 5, Location: 'none' }) });
   await mapping;
   expect(slice.selectBulkImportById(getState(), 1)).toBeUndefined();
 });
@@ -133,16 +136,16 @@ it.each([
   ['null', { status: 200, body: null }, [line(1)]],
   ['nothing but malformed rows', list(null), [line(1)]],
   ['an array', { status: 200, body: [] }, [line(1)]],
-])('tolerates %s instead of lines', async (_, odd, expected) => {
-  answer({ 'get /bulk-imports/batches': list(batch('a', 1)), 'get /bulk-imports': list(line(1)) });
+])('tolerates %s instead of lines', async (_, malformed, expected) => {
+  mockResponses({ 'get /bulk-imports/batches': list(batch('a', 1)), 'get /bulk-imports': list(line(1)) });
   const device = await openBatch('a');
-  answer({ 'get /bulk-imports': odd });
+  mockResponses({ 'get /bulk-imports': malformed });
   await device.dispatch(thunks.fetchBulkImportsThunk('a'));
   expect(read(device)).toEqual({ lines: expected, batches: [batch('a', 1)] });
 });
 
 it('finds a line even if the response has its id as a string', async () => {
-  answer({
+  mockResponses({
     'get /bulk-imports/batches': list(batch('a', 1)),
     'get /bulk-imports': list(line(1)),
     'post /bulk-imports/1/map': { status: 200, body: { iBulkImport: '1', ImportBatchId: 'a', iWine: '5' } },

@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit/object/pick';
 import { pickBy } from 'es-toolkit/object/pickBy';
 
 import { emptyDetails } from '@/api/records/bottle';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import type { AppDispatch } from '@/store/store';
@@ -20,7 +20,7 @@ import { CELLAR_BOTTLE_FIELDS } from './model/cellarBottles/cellarBottle';
 /** The local service's member has bottles of it in all states. */
 const WINE = 112015;
 const OTHER_WINE = 122010;
-const [HELD, OTHER, DRUNK, PENDING] = [10001, 10002, 10006, 10009];
+const [CELLARED, OTHER, DRUNK, PENDING] = [10001, 10002, 10006, 10009];
 const [DAY, EARLIER] = ['2025-06-14', '2024-02-03'];
 const { IN_MY_CELLAR, CONSUMED } = BottleState;
 const { GAVE_AS_GIFT, SOLD_OR_TRADED, HAD_A_TASTE, DELETE_BOTTLE, SPOILED_NOT_RETURNED } = ConsumptionTypeKey;
@@ -74,20 +74,21 @@ type Change = (dispatch: AppDispatch) => { unwrap: () => Promise<unknown> };
 const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
   [
     'moved',
-    (dispatch) => dispatch(actions.relocateBottlesThunk({ inventory: [OTHER, HELD], location: 'Attic', bin: 'C3' })),
-    HELD,
+    (dispatch) =>
+      dispatch(actions.relocateBottlesThunk({ inventory: [OTHER, CELLARED], location: 'Attic', bin: 'C3' })),
+    CELLARED,
     { Location: 'Attic', Bin: 'C3' },
   ],
   [
     'moved out of its bin',
-    (dispatch) => dispatch(actions.relocateBottlesThunk({ inventory: [HELD], location: 'Attic', bin: '(n/a)' })),
-    HELD,
+    (dispatch) => dispatch(actions.relocateBottlesThunk({ inventory: [CELLARED], location: 'Attic', bin: '(n/a)' })),
+    CELLARED,
     { Location: 'Attic' },
   ],
   [
     'edited',
-    (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, inventory: [HELD] })),
-    HELD,
+    (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, inventory: [CELLARED] })),
+    CELLARED,
     { Size: '1.5L', Bin: 'C3', BottleNote: 'Signed', BottleCost: 12.5, DeliveryDate: DAY },
   ],
   [
@@ -98,8 +99,8 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
   ],
   [
     'made pending',
-    (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, deliveryState: 'pending', inventory: [HELD] })),
-    HELD,
+    (dispatch) => dispatch(actions.updateBottlesThunk({ ...edit, deliveryState: 'pending', inventory: [CELLARED] })),
+    CELLARED,
     { BottleState: BottleState.PENDING, DeliveryDate: DAY },
   ],
   [
@@ -112,9 +113,9 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
     'saved unchanged, with the currency that the form shows,',
     (dispatch) =>
       dispatch(
-        actions.updateBottlesThunk({ inventory: [HELD], deliveryState: 'delivered', bottleCostCurrency: 'CHF' }),
+        actions.updateBottlesThunk({ inventory: [CELLARED], deliveryState: 'delivered', bottleCostCurrency: 'CHF' }),
       ),
-    HELD,
+    CELLARED,
     { BottleState: IN_MY_CELLAR },
   ],
   [
@@ -123,10 +124,10 @@ const changes: [string, Change, number, Partial<Bottle> | undefined][] = [
       dispatch(
         actions.consumeBottleInCellarThunk({
           wineId: WINE,
-          payload: { ...consumption, inventory: [HELD], consumptionType: GAVE_AS_GIFT },
+          payload: { ...consumption, inventory: [CELLARED], consumptionType: GAVE_AS_GIFT },
         }),
       ),
-    HELD,
+    CELLARED,
     { BottleState: CONSUMED, ShortType: 'Gifted', ConsumptionNote: 'Too warm' },
   ],
   [
@@ -184,11 +185,11 @@ it.each(changes)('a bottle that was %s equals the one that another device loads'
 });
 
 it.each(changes)('a bottle that was %s has the same data elsewhere after a lost response', async (_, change, id) => {
-  const sent = answerRequests(async ({ request, body }) => {
-    const isFirst = sent.length === 1;
+  const requests = mockApi(async ({ request, body }) => {
+    const isFirst = requests.length === 1;
     const [method = '', path = ''] = request.split(' ');
-    const answer = await member.send(method.toUpperCase() as 'POST', path, JSON.parse(String(body)) as object);
-    return isFirst ? {} : answer;
+    const response = await member.send(method.toUpperCase() as 'POST', path, JSON.parse(String(body)) as object);
+    return isFirst ? {} : response;
   });
   await change(device.dispatch).unwrap();
   const other = await loadDevice();
@@ -216,9 +217,9 @@ it('new bottles equal those that another device loads', async () => {
 
 it.each<[string, Change, number]>([
   ['a consumed bottle', (dispatch) => dispatch(actions.fetchBottleThunk(DRUNK)), DRUNK],
-  ['a bottle', (dispatch) => dispatch(actions.fetchBottleThunk(HELD)), HELD],
+  ['a bottle', (dispatch) => dispatch(actions.fetchBottleThunk(CELLARED)), CELLARED],
   ['the unconsumed bottles of the wine', (dispatch) => dispatch(actions.fetchWineBottlesThunk(WINE)), PENDING],
-  ['the purchases of the wine', (dispatch) => dispatch(actions.getWinePurchasesThunk(WINE)), HELD],
+  ['the purchases of the wine', (dispatch) => dispatch(actions.getWinePurchasesThunk(WINE)), CELLARED],
 ])('loading %s stores the same record as loading all bottles of the wine', async (_, fetch, id) => {
   const other = startDevice();
   await fetch(other.dispatch).unwrap();
@@ -228,11 +229,11 @@ it.each<[string, Change, number]>([
 it('a bottle consumed from a card of the collection is in the store for the next screens', async () => {
   const other = startDevice();
   await other.dispatch(fetchBottlesThunk()).unwrap();
-  const payload = { ...consumption, inventory: [HELD, 1], consumptionType: GAVE_AS_GIFT };
-  answerRequests(() => ({ status: 200, body: {} }));
+  const payload = { ...consumption, inventory: [CELLARED, 1], consumptionType: GAVE_AS_GIFT };
+  mockApi(() => ({ status: 200, body: {} }));
   await other.dispatch(actions.consumeBottleInCellarThunk({ wineId: WINE, payload })).unwrap();
-  const { Size, StoreName } = readBottle(device, HELD)!;
-  expect(readBottle(other, HELD)).toMatchObject({ Size, StoreName, BottleState: CONSUMED, ShortType: 'Gifted' });
+  const { Size, StoreName } = readBottle(device, CELLARED)!;
+  expect(readBottle(other, CELLARED)).toMatchObject({ Size, StoreName, BottleState: CONSUMED, ShortType: 'Gifted' });
   expect(readBottle(other, 1)).toBeUndefined();
 });
 
@@ -240,25 +241,25 @@ it('reloading a wine removes its bottles that were deleted elsewhere, and keeps 
   await device.dispatch(actions.fetchMyBottlesByWineThunk(OTHER_WINE)).unwrap();
   const count = selectAllBottles(device.getState()).length;
   const other = await loadDevice();
-  await other.dispatch(actions.deleteBottlesThunk({ wineId: WINE, inventory: [HELD] })).unwrap();
-  expect(readBottle(other, HELD)).toBeUndefined();
+  await other.dispatch(actions.deleteBottlesThunk({ wineId: WINE, inventory: [CELLARED] })).unwrap();
+  expect(readBottle(other, CELLARED)).toBeUndefined();
   await device.dispatch(actions.fetchMyBottlesByWineThunk(WINE)).unwrap();
-  expect(readBottle(device, HELD)).toBeUndefined();
+  expect(readBottle(device, CELLARED)).toBeUndefined();
   expect(selectAllBottles(device.getState())).toHaveLength(count - 1);
 });
 
-it('a refused change leaves all records unchanged', async () => {
+it('a rejected change leaves all records unchanged', async () => {
   const before = device.getState();
-  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  mockApi(() => ({ status: 400, body: { error: 'bad_request' } }));
   for (const [, change] of changes)
     await expect(change(device.dispatch).unwrap()).rejects.toMatchObject({ status: 400 });
   expect(device.getState()).toEqual(before);
 });
 
 it("a new cost updates the price only if it is in the member's currency", async () => {
-  const readPrice = () => selectBottlesByIds(device.getState(), [HELD])[0]?.Price;
+  const readPrice = () => selectBottlesByIds(device.getState(), [CELLARED])[0]?.Price;
   const before = readPrice();
-  const payload = { inventory: [HELD], deliveryState: 'delivered' as const, bottleCost: 12 };
+  const payload = { inventory: [CELLARED], deliveryState: 'delivered' as const, bottleCost: 12 };
   await device.dispatch(actions.updateBottlesThunk({ ...payload, bottleCostCurrency: 'JPY' })).unwrap();
   expect(readPrice()).toBe(before);
   await device.dispatch(actions.updateBottlesThunk({ ...payload, bottleCostCurrency: 'USD' })).unwrap();
@@ -302,12 +303,12 @@ it('editing a purchase updates its bottles', async () => {
 });
 
 it.each([
-  ['one bottle', actions.fetchBottleThunk(HELD), 'failed'],
+  ['one bottle', actions.fetchBottleThunk(CELLARED), 'failed'],
   ["the member's bottles of the wine", actions.fetchMyBottlesByWineThunk(WINE), 'failed'],
   ["the wine's bottles", actions.fetchWineBottlesThunk(WINE), 'succeeded'],
 ])('a failed load of %s keeps the bottles', async (_, fetch, status) => {
   const { bottles } = device.getState().bottles;
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   const loading = device.dispatch(fetch as ReturnType<typeof actions.fetchBottleThunk>);
   expect(device.getState().bottles.status).toBe('loading');
   await loading;
@@ -322,13 +323,13 @@ it.each([
   ],
   ["the wine's bottles", actions.fetchWineBottlesThunk(WINE), (rows: unknown[]) => rows],
 ])('a malformed row among %s leaves the others intact', async (_, fetch, toBody) => {
-  answerRequests(() => ({
+  mockApi(() => ({
     status: 200,
-    body: toBody([null, { Size: '750ml' }, { iBottle: String(HELD), Bin: 'B7', iConsumptionType: '1' }]),
+    body: toBody([null, { Size: '750ml' }, { iBottle: String(CELLARED), Bin: 'B7', iConsumptionType: '1' }]),
   }));
   await device.dispatch(fetch as ReturnType<typeof actions.fetchWineBottlesThunk>).unwrap();
-  expect(selectBottlesByIds(device.getState(), [HELD])).toMatchObject([
-    { iBottle: HELD, Bin: 'B7', iConsumptionType: 1 },
+  expect(selectBottlesByIds(device.getState(), [CELLARED])).toMatchObject([
+    { iBottle: CELLARED, Bin: 'B7', iConsumptionType: 1 },
   ]);
   expect(selectAllBottles(device.getState()).every(({ iBottle }) => Number.isInteger(iBottle))).toBe(true);
 });

@@ -64,7 +64,7 @@ export const consumeBottleInCellarThunk = createAppThunk(
       wineId,
       inventory,
       send: () => api.consumeBottleInCellar(wineId, payload),
-      isMade: (bottle) =>
+      isDone: (bottle) =>
         bottle?.BottleState === BottleState.CONSUMED &&
         bottle.iConsumptionType === consumptionType &&
         parseCalendarDay(bottle.ConsumptionDate) === parseCalendarDay(consumptionDate) &&
@@ -75,8 +75,8 @@ export const consumeBottleInCellarThunk = createAppThunk(
     return mapConsumeCellarBottleToBottle(wineId, payload)?.map((consumed) => {
       // Consumed from a card of the collection: the next screens need the whole bottle in the `bottles` slice.
       const collected = listed.find(({ iBottle }) => iBottle === consumed.iBottle);
-      const isHeld = bottles.entities[consumed.iBottle] !== undefined;
-      return collected && !isHeld ? { ...mapCellarBottleToBottle(collected), ...consumed } : consumed;
+      const isCached = bottles.entities[consumed.iBottle] !== undefined;
+      return collected && !isCached ? { ...mapCellarBottleToBottle(collected), ...consumed } : consumed;
     });
   },
   { changes: ['bottles'] },
@@ -106,7 +106,7 @@ export const editConsumedBottlesThunk = createAppThunk(
       wineId,
       inventory,
       send: () => api.editConsumedNonCellarBottles(wineId, bottlesPayload),
-      isMade: consumptionType === ConsumptionTypeKey.DELETE_BOTTLE ? (bottle) => !bottle : undefined,
+      isDone: consumptionType === ConsumptionTypeKey.DELETE_BOTTLE ? (bottle) => !bottle : undefined,
     });
     return bottlesPayload;
   },
@@ -130,7 +130,7 @@ export const undrinkBottlesThunk = createAppThunk(
       wineId,
       inventory: bottleIds,
       send: () => api.undrinkBottles(wineId, { inventory: bottleIds }),
-      isMade: (bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR,
+      isDone: (bottle) => bottle?.BottleState === BottleState.IN_MY_CELLAR,
     });
     return { wineId, bottleIds };
   },
@@ -171,7 +171,7 @@ export const deleteBottlesThunk = createAppThunk(
   'bottles/deleteBottles',
   async ({ wineId, inventory }: { wineId: number; inventory: number[] }) => {
     const send = () => api.deleteBottles(wineId, { inventory });
-    await changeBottles({ wineId, inventory, send, isMade: (bottle) => !bottle });
+    await changeBottles({ wineId, inventory, send, isDone: (bottle) => !bottle });
     return { wineId, inventory };
   },
   { changes: ['bottles'] },
@@ -205,8 +205,8 @@ export const fetchMyBottlesByWineThunk = createAppThunk(
 export const getWinePurchasesThunk = createAppThunk(
   'bottles/getWinePurchases',
   async (iWine: number) => {
-    const answer = await api.getWinePurchase(iWine);
-    return { purchases: answer.purchases, bottles: mapWinePurchaseToBottles(answer) };
+    const response = await api.getWinePurchase(iWine);
+    return { purchases: response.purchases, bottles: mapWinePurchaseToBottles(response) };
   },
   { reads: ['bottles'] },
 );

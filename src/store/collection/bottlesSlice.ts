@@ -117,9 +117,9 @@ export const bottlesSlice = createSlice({
         if (!payload) return;
         // The response contains all bottles of the wine: the others were deleted elsewhere.
         const left = new Set(payload.map(({ iBottle }) => iBottle));
-        const held = Object.values(state.bottles.entities).filter(({ iWine }) => iWine === meta.arg);
-        const gone = held.flatMap(({ iBottle }) => (left.has(iBottle) ? [] : iBottle));
-        bottlesAdapter.removeMany(state.bottles, gone);
+        const cached = Object.values(state.bottles.entities).filter(({ iWine }) => iWine === meta.arg);
+        const removed = cached.flatMap(({ iBottle }) => (left.has(iBottle) ? [] : iBottle));
+        bottlesAdapter.removeMany(state.bottles, removed);
       })
       .addMatcher(isConsumedEdit, (state, { payload }) => {
         if (payload.consumptionType === ConsumptionTypeKey.DELETE_BOTTLE) {

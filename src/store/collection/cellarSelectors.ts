@@ -62,11 +62,11 @@ export const selectDrinkabilityById =
   (state: RootState): ReportRow | undefined =>
     state.mycellar.drinkability.entities[iWine];
 
-const selectSurvey = createSelector([selectBottles], summarizeBottles);
+const selectTotals = createSelector([selectBottles], summarizeBottles);
 
 /** Keeps the list's identity unless its own bottles change, so that everything derived from it stays memoized. */
 const selectPart = (part: 'cellar' | 'pending' | 'cellarAndPending' | 'consumed') =>
-  createSelector([selectSurvey], (survey) => survey[part].bottles, {
+  createSelector([selectTotals], (totals) => totals[part].bottles, {
     memoizeOptions: { resultEqualityCheck: hasSameItems },
   });
 
@@ -87,8 +87,8 @@ export const selectScopedBottles = (state: RootState) => scopeBottles[selectScop
 export const selectCellarBottlesByIds = createSelector(
   [selectBottles, (_: RootState, ids: readonly number[]) => ids],
   (bottles, ids) => {
-    const wanted = new Set(ids);
-    return bottles.filter(({ iBottle }) => wanted.has(iBottle));
+    const idSet = new Set(ids);
+    return bottles.filter(({ iBottle }) => idSet.has(iBottle));
   },
 );
 
@@ -104,8 +104,8 @@ export const selectCellarBottlesIWine = createSelector([selectCellarAndPending],
 );
 
 /** Keeps the object's identity while its counts and sums are equal. */
-const selectSummary = <Summary extends object>(sumUp: (survey: ReturnType<typeof summarizeBottles>) => Summary) =>
-  createSelector([selectSurvey], sumUp, { memoizeOptions: { resultEqualityCheck: isEqual } });
+const selectSummary = <Summary extends object>(sumUp: (totals: ReturnType<typeof summarizeBottles>) => Summary) =>
+  createSelector([selectTotals], sumUp, { memoizeOptions: { resultEqualityCheck: isEqual } });
 
 type Part = { bottles: readonly CellarBottle[]; wines: number };
 

@@ -1,4 +1,4 @@
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import type { AppDispatch, RootState } from '@/store/store';
@@ -37,7 +37,7 @@ const report = [{ iWine: 100, Wine: 'Quill', Available: 2 }];
 let dispatch: AppDispatch;
 let getState: () => RootState;
 
-const answerWith = (answer: Answer) => answerRequests(() => ({ status: 200, ...answer }));
+const respondWith = (response: MockResponse) => mockApi(() => ({ status: 200, ...response }));
 const read = <Value>(select: (state: RootState) => Value) => select(getState());
 const listIds = () => read(selectBottles).map(({ iBottle }) => iBottle);
 
@@ -47,9 +47,9 @@ beforeEach(async () => {
     mycellar: cellar.cellarSlice.reducer,
     preferences: preferencesSlice.reducer,
   }));
-  answerWith({ body: { Summary: {}, Results: rows } });
+  respondWith({ body: { Summary: {}, Results: rows } });
   await dispatch(thunks.fetchBottlesThunk());
-  answerWith({ body: { Results: report } });
+  respondWith({ body: { Results: report } });
   await dispatch(thunks.fetchDrinkabilityThunk());
 });
 
@@ -72,8 +72,8 @@ it.each([
   ['an object without bottles', fetchBottlesThunk, { body: {} }, [1, 2, 3, 5], 'failed'],
   ['a bare array', fetchConsumedThunk, { body: [] }, [1, 2, 3, 5], 'failed'],
   ['rows of another kind', fetchBottlesThunk, { body: { Results: [null, { id: 1 }] } }, [1, 2, 3, 5], 'failed'],
-])('has the right bottles and status after a load with %s', async (_, fetch, answer, ids, status) => {
-  answerWith(answer);
+])('has the right bottles and status after a load with %s', async (_, fetch, response, ids, status) => {
+  respondWith(response);
   const load = dispatch(fetch());
   expect(read(selectFetchStatus)).toMatchObject({ consumed: 'loading', drinkability: 'succeeded' });
   await load;
@@ -84,8 +84,16 @@ it.each([
 
 it('drops only malformed fields, and keeps bottles whose rows are malformed', async () => {
   const before = read(selectBottles);
-  const odd = { iBottle: '9', iWine: '7', BottleState: '1', Vintage: '2015', Value: 'much', Bin: 12, Keywords: true };
-  answerWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { SortWine: 5, Wine: null }), odd] } });
+  const malformed = {
+    iBottle: '9',
+    iWine: '7',
+    BottleState: '1',
+    Vintage: '2015',
+    Value: 'much',
+    Bin: 12,
+    Keywords: true,
+  };
+  respondWith({ body: { Results: [null, { iBottle: 1 }, row(2, PENDING, { SortWine: 5, Wine: null }), malformed] } });
   await dispatch(fetchBottlesThunk());
   expect(read(selectBottles)).toEqual([
     before[0],
@@ -95,15 +103,15 @@ it('drops only malformed fields, and keeps bottles whose rows are malformed', as
 });
 
 it('skips malformed rows of the drinkability report', async () => {
-  answerWith({
+  respondWith({
     body: { Results: [null, { Wine: 'Quill' }, { iWine: '7', Wine: 'Amber', Available: '2.5', Bell: [] }] },
   });
   await dispatch(fetchDrinkabilityThunk());
   expect(read(selectDrinkability)).toEqual([{ iWine: 7, Wine: 'Amber', Keywords: 'Amber', Available: 2.5 }]);
 });
 
-it.each([{ status: 500 }, { body: {} }])('keeps the drinkability report after the response %j', async (answer) => {
-  answerWith(answer);
+it.each([{ status: 500 }, { body: {} }])('keeps the drinkability report after the response %j', async (response) => {
+  respondWith(response);
   await dispatch(fetchDrinkabilityThunk());
   expect(read(selectDrinkability)).toEqual([{ ...report[0], Keywords: 'Quill' }]);
   expect(read(selectFetchStatus)).toMatchObject({ drinkability: 'failed', cellar: 'succeeded' });
@@ -111,20 +119,20 @@ it.each([{ status: 500 }, { body: {} }])('keeps the drinkability report after th
 
 it('keeps the identity of the list after a load without changes', async () => {
   const before = read(selectScopedBottles);
-  answerWith({ body: { Results: rows.map((one) => ({ ...one })) } });
+  respondWith({ body: { Results: rows.map((one) => ({ ...one })) } });
   await dispatch(fetchBottlesThunk());
   expect(read(selectScopedBottles)).toBe(before);
 });
 
 it('merges the changes of one wine, and sends no request for a wine outside the collection', async () => {
-  const answer = jest.fn(() => ({
+  const handler = jest.fn(() => ({
     status: 200,
     body: { Results: [row(2, IN_MY_CELLAR, { Value: 5, PScore: '93' }), null] },
   }));
-  answerRequests(answer);
-  await dispatch(thunks.fetchKnownBottlesOfWineThunk(999));
-  await dispatch(thunks.fetchKnownBottlesOfWineThunk(100));
-  expect(answer).toHaveBeenCalledTimes(1);
+  mockApi(handler);
+  await dispatch(thunks.refetchBottlesOfWineThunk(999));
+  await dispatch(thunks.refetchBottlesOfWineThunk(100));
+  expect(handler).toHaveBeenCalledTimes(1);
   expect(read(selectBottles).map(({ pScore }) => pScore)).toContain('93');
   expect(listIds().sort()).toEqual([1, 2, 3, 5]);
 });
@@ -153,7 +161,7 @@ it.each([
 
 it('filters the current scope by barcode until its search is reset', async () => {
   dispatch(cellar.setScope('pending'));
-  answerWith({
+  respondWith({
     body: {
       Summary: { searchTerm: '077' },
       Results: [{ iWine: 4, Vintages: [4, '5', null].map((iWine) => ({ iWine, Vintage: 2015 })) }, null],
@@ -174,7 +182,7 @@ it('filters the current scope by barcode until its search is reset', async () =>
   dispatch(cellar.resetBarcodeSearch());
   expect(read(selectScopedFilters).iWines).toEqual([]);
 
-  answerWith({ body: {} });
+  respondWith({ body: {} });
   await dispatch(thunks.cellarBarcodeSearchThunk({ term: '078' }));
   expect(read(selectScopedFilters).iWines).toEqual([]);
 });

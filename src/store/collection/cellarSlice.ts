@@ -26,7 +26,7 @@ import {
   fetchConsumedThunk,
   fetchDrinkabilityThunk,
   fetchDrinkabilityThunkWithParam,
-  fetchKnownBottlesOfWineThunk,
+  refetchBottlesOfWineThunk,
   fetchPendingThunk,
   fetchPurchasedThunk,
   type LoadedBottles,
@@ -117,8 +117,8 @@ const readPlain = (state: MyCellarState) => original(state) ?? state;
 function dropBottles(state: MyCellarState, ids: readonly number[]) {
   const dropped = new Set(ids);
   const bottles = listRecords(readPlain(state).bottles);
-  const kept = bottles.filter(({ iBottle }) => !dropped.has(iBottle));
-  if (kept.length < bottles.length) state.bottles = toRecords(kept, getBottleId);
+  const remaining = bottles.filter(({ iBottle }) => !dropped.has(iBottle));
+  if (remaining.length < bottles.length) state.bottles = toRecords(remaining, getBottleId);
 }
 
 const changeBottles = (state: MyCellarState, ids: readonly number[], changes: Partial<CellarBottle>) => {
@@ -240,7 +240,7 @@ export const cellarSlice = createSlice({
         state.bottles = mergeBottles(readPlain(state).bottles, payload, { isAboutAll: true });
       });
 
-    for (const thunk of [fetchBottlesOfWineThunk, fetchKnownBottlesOfWineThunk] as const) {
+    for (const thunk of [fetchBottlesOfWineThunk, refetchBottlesOfWineThunk] as const) {
       builder.addCase(thunk.fulfilled, (state, { payload }) => {
         state.bottles = mergeBottles(readPlain(state).bottles, payload, { isAboutAll: false });
       });

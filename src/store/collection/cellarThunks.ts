@@ -7,7 +7,7 @@ import { DrinkabilityFormula } from '@/constants/preferences';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
-import { readId } from '@/utils/answers/readValue';
+import { readId } from '@/utils/parsing/readValue';
 
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { readBottleRow } from './model/cellarBottles/readBottleRow';
@@ -20,12 +20,12 @@ export type LoadedBottles = Partial<Pick<CellarListResponse, 'Summary'>> & {
 
 async function fetchMyBottles(
   getState: () => RootState,
-  wanted: { bottleState?: BottleState; iWine?: number },
+  filter: { bottleState?: BottleState; iWine?: number },
 ): Promise<LoadedBottles> {
   const Results: CellarBottle[] = [];
   const unreadable: number[] = [];
   let hasRows = false;
-  const answer = await fetchMyWines(wanted, (rows) => {
+  const response = await fetchMyWines(filter, (rows) => {
     hasRows ||= rows.length > 0;
     const { entities } = getState().mycellar.bottles;
     for (const row of rows) {
@@ -37,7 +37,7 @@ async function fetchMyBottles(
   });
   // Treated as an empty list, such a response would empty the cellar.
   if (hasRows && !Results.length) throw new Error('No bottle in the response could be parsed');
-  return { ...answer, Results, unreadable };
+  return { ...response, Results, unreadable };
 }
 
 async function fetchMyDrinkability(formula: number) {
@@ -62,8 +62,8 @@ export const fetchBottlesOfWineThunk = createAppThunk(
 );
 
 /** Refetches wine data that each bottle repeats, such as the member's score. No-op without bottles of the wine. */
-export const fetchKnownBottlesOfWineThunk = createAppThunk(
-  'mycellar/fetchKnownBottlesOfWine',
+export const refetchBottlesOfWineThunk = createAppThunk(
+  'mycellar/refetchBottlesOfWine',
   async (iWine: number, { getState }): Promise<LoadedBottles> => {
     const { entities } = getState().mycellar.bottles;
     if (!Object.values(entities).some((bottle) => bottle.iWine === iWine)) return { Results: [] };

@@ -1,5 +1,5 @@
 import type { RequestError } from '@/api/client/handleResponse';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { isOffline } from '@/platform/network';
 import { startSlices } from '@/store/testing/startSlices';
@@ -9,40 +9,40 @@ import { consumeBottleInCellarThunk, undrinkBottlesThunk, updateBottlesThunk } f
 import { cellarSlice } from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
 
-const createAnswer = (state: BottleState): Answer => ({
+const createResponse = (state: BottleState): MockResponse => ({
   status: 200,
   body: { Results: [{ iBottle: 1, iWine: 7, Wine: 'Quill', BottleState: state }] },
 });
-const [HELD, DRUNK] = [createAnswer(BottleState.IN_MY_CELLAR), createAnswer(BottleState.CONSUMED)];
-const WRONG_DATE: Answer = {
+const [IN_CELLAR, DRUNK] = [createResponse(BottleState.IN_MY_CELLAR), createResponse(BottleState.CONSUMED)];
+const WRONG_DATE: MockResponse = {
   status: 400,
   body: { error: 'bad_request', error_data: { first: { param: 'consumptionDate', msg: 'Too late' } } },
 };
 
-async function loadBottle(bottle: Answer) {
+async function loadBottle(bottle: MockResponse) {
   const store = startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
-  answerRequests(() => bottle);
+  mockApi(() => bottle);
   await store.dispatch(fetchBottlesThunk());
   return store;
 }
 
-it.each<[string, Answer, Answer, string]>([
-  ['was made although its response was lost', {}, HELD, 'done, held'],
-  ['was made by an earlier attempt, and is refused now', { status: 400 }, HELD, 'done, held'],
+it.each<[string, MockResponse, MockResponse, string]>([
+  ['was made although its response was lost', {}, IN_CELLAR, 'done, in cellar'],
+  ['was made by an earlier attempt, and is rejected now', { status: 400 }, IN_CELLAR, 'done, in cellar'],
   ['never arrived', {}, DRUNK, 'failed, drunk'],
   ['may have been made, but cannot be checked', {}, {}, 'unclear, drunk'],
   [
-    'is refused, perhaps because an earlier attempt has made it, but cannot be checked',
+    'is rejected, perhaps because an earlier attempt has made it, but cannot be checked',
     { status: 400 },
     {},
     'unclear, drunk',
   ],
-  ['is refused for a wrong field', WRONG_DATE, {}, 'failed, drunk'],
-  ['is refused for another reason', { status: 403 }, HELD, 'failed, drunk'],
+  ['is rejected for a wrong field', WRONG_DATE, {}, 'failed, drunk'],
+  ['is rejected for another reason', { status: 403 }, IN_CELLAR, 'failed, drunk'],
 ])('determines in at most two requests the outcome of a change that %s', async (_, outcome, bottles, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { dispatch, getState } = await loadBottle(DRUNK);
-  const sent = answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : outcome));
+  const requests = mockApi(({ request }) => (request === 'post /my/wines' ? bottles : outcome));
   const result = await dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [1] }))
     .unwrap()
     .then(
@@ -50,8 +50,8 @@ it.each<[string, Answer, Answer, string]>([
       ({ isUnclear }: RequestError) => (isUnclear ? 'unclear' : 'failed'),
     );
   const isDrunk = getState().mycellar.bottles.entities[1]?.bottleState === BottleState.CONSUMED;
-  expect(`${result}, ${isDrunk ? 'drunk' : 'held'}`).toBe(expected);
-  expect(sent.length).toBeLessThanOrEqual(2);
+  expect(`${result}, ${isDrunk ? 'drunk' : 'in cellar'}`).toBe(expected);
+  expect(requests.length).toBeLessThanOrEqual(2);
 });
 
 it.each([
@@ -61,15 +61,15 @@ it.each([
 ])('counts a change without a response as %s', async (_, wasOffline, isOfflineLater, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { dispatch } = await loadBottle(DRUNK);
-  const sent = answerRequests(() => ({}));
-  jest.mocked(isOffline).mockImplementation(async () => (sent.length ? isOfflineLater : wasOffline));
+  const requests = mockApi(() => ({}));
+  jest.mocked(isOffline).mockImplementation(async () => (requests.length ? isOfflineLater : wasOffline));
   const change = dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [1] })).unwrap();
   await expect(change).rejects.toMatchObject(expected);
 });
 
 it('keeps a bottle consumed when the response to an earlier edit is slow', async () => {
-  const { dispatch, getState } = await loadBottle(HELD);
-  answerRequests(async ({ request }) => {
+  const { dispatch, getState } = await loadBottle(IN_CELLAR);
+  mockApi(async ({ request }) => {
     if (request.startsWith('put')) await new Promise((resolve) => setTimeout(resolve, 50));
     return { status: 200, body: {} };
   });

@@ -1,4 +1,4 @@
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -38,7 +38,7 @@ it('stores the lists of the service, and keeps them when a later load fails', as
   });
 
   jest.spyOn(console, 'warn').mockImplementation();
-  answerRequests(() => ({ status: 500 }));
+  mockApi(() => ({ status: 500 }));
   await loadAll();
   expect(getLists()).toEqual(loaded);
 });
@@ -46,7 +46,7 @@ it('stores the lists of the service, and keeps them when a later load fails', as
 it('inserts typed values in alphabetical order, without duplicates', async () => {
   const { dispatch, getLists } = start();
   const body = [null, { StoreName: 'Vine & Co' }, { StoreName: {} }, { StoreName: 'Elm Street' }, {}];
-  answerRequests(() => ({ status: 200, body }));
+  mockApi(() => ({ status: 200, body }));
   await dispatch(lists.fetchStoresThunk());
   expect(getLists().stores.map(({ StoreName }) => StoreName)).toEqual(['Vine & Co', 'Elm Street']);
   for (const StoreName of ['', 'Elm Street', 'Maple']) dispatch(lists.addNewStore({ StoreName }));

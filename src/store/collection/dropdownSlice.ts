@@ -15,7 +15,7 @@ import { createAppThunk } from '@/store/createAppThunk';
 import { addFields, dropFields } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
 import type { RootState } from '@/store/store';
-import { storedRecord } from '@/utils/answers/reading';
+import { storedRecord } from '@/utils/parsing/schema';
 
 import { sortListAlphabetically } from './model/sortListAlphabetically';
 
@@ -104,24 +104,24 @@ export const dropdownSlice = createSlice({
     },
   },
   extraReducers: (builder) => {
-    const keep =
+    const replaceList =
       <List extends keyof DropdownState>(list: List) =>
       (state: DropdownState, { payload }: PayloadAction<DropdownState[List]>) => {
         state[list] = payload;
       };
     builder
-      .addCase(fetchBinsThunk.fulfilled, keep('bins'))
-      .addCase(fetchBottleLocationsThunk.fulfilled, keep('locations'))
-      .addCase(fetchStoresThunk.fulfilled, keep('stores'))
-      .addCase(fetchLocalesThunk.fulfilled, keep('locales'))
-      .addCase(fetchCurrenciesThunk.fulfilled, keep('currencies'))
-      .addCase(fetchCountriesThunk.fulfilled, keep('countries'))
-      .addCase(fetchBottleConsumptionTypesThunk.fulfilled, keep('consumptionTypes'))
-      .addCase(fetchWineTypesThunk.fulfilled, keep('wineTypes'))
-      .addCase(fetchVarietalsThunk.fulfilled, keep('varietals'))
-      .addCase(fetchRegionsThunk.fulfilled, keep('regions'))
-      .addCase(fetchSubRegionsThunk.fulfilled, keep('subRegions'))
-      .addCase(fetchAppellationsThunk.fulfilled, keep('appellations'));
+      .addCase(fetchBinsThunk.fulfilled, replaceList('bins'))
+      .addCase(fetchBottleLocationsThunk.fulfilled, replaceList('locations'))
+      .addCase(fetchStoresThunk.fulfilled, replaceList('stores'))
+      .addCase(fetchLocalesThunk.fulfilled, replaceList('locales'))
+      .addCase(fetchCurrenciesThunk.fulfilled, replaceList('currencies'))
+      .addCase(fetchCountriesThunk.fulfilled, replaceList('countries'))
+      .addCase(fetchBottleConsumptionTypesThunk.fulfilled, replaceList('consumptionTypes'))
+      .addCase(fetchWineTypesThunk.fulfilled, replaceList('wineTypes'))
+      .addCase(fetchVarietalsThunk.fulfilled, replaceList('varietals'))
+      .addCase(fetchRegionsThunk.fulfilled, replaceList('regions'))
+      .addCase(fetchSubRegionsThunk.fulfilled, replaceList('subRegions'))
+      .addCase(fetchAppellationsThunk.fulfilled, replaceList('appellations'));
   },
 });
 

@@ -6,14 +6,14 @@ import { fetchMyBottlesByWineThunk } from './bottleThunks';
 import { fetchBottlesThunk } from './cellarThunks';
 import type { Bottle } from './model/bottles/bottle';
 
-type Sought = { wineId: number; bottleIds: readonly number[] };
+type ConsumedQuery = { wineId: number; bottleIds: readonly number[] };
 
 /**
  * Returns those of the bottles that are still consumed, for edits of their consumption. The others have been returned
  * to the cellar, maybe on another device, and the service would consume them again.
  */
 export const findConsumed =
-  ({ wineId, bottleIds }: Sought) =>
+  ({ wineId, bottleIds }: ConsumedQuery) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Bottle[]> => {
     await dispatch(fetchMyBottlesByWineThunk(wineId)).unwrap();
     const consumed = selectBottlesByIds(getState(), bottleIds).filter(isConsumedBottle);

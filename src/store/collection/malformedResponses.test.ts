@@ -1,4 +1,4 @@
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
@@ -7,7 +7,7 @@ import { bottlesSlice, selectAllPurchasesForCurrentWine, selectBottleById } from
 import * as actions from './bottleThunks';
 import { selectBottles, selectDrinkability } from './cellarSelectors';
 import { cellarSlice } from './cellarSlice';
-import { fetchBottlesThunk, fetchDrinkabilityThunkWithParam, fetchKnownBottlesOfWineThunk } from './cellarThunks';
+import { fetchBottlesThunk, fetchDrinkabilityThunkWithParam, refetchBottlesOfWineThunk } from './cellarThunks';
 
 const start = () => startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
 type Store = ReturnType<typeof start>;
@@ -38,7 +38,7 @@ const emptied = expect.objectContaining({
 const collectTwice = async ({ dispatch, getState }: Store) => {
   await dispatch(fetchBottlesThunk());
   await dispatch(fetchBottlesThunk());
-  await dispatch(fetchKnownBottlesOfWineThunk(7));
+  await dispatch(refetchBottlesOfWineThunk(7));
   const { purchased } = getState().mycellar.fetchStatus;
   return [purchased, selectBottles(getState()).map(({ iBottle, bottleState }) => [iBottle, bottleState])];
 };
@@ -135,9 +135,9 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     },
     [{ iWine: 7, Wine: '', Keywords: '', Available: 2.5 }],
   ],
-])('tolerates %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, responses, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const left = [...answers];
-  answerRequests(() => ({ status: 200, body: left.shift() as object }));
+  const left = [...responses];
+  mockApi(() => ({ status: 200, body: left.shift() as object }));
   expect(await act(start())).toEqual(expected);
 });

@@ -1,5 +1,5 @@
 import { provideSession } from '@/api/client/apiClient';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { isOffline } from '@/platform/network';
@@ -22,7 +22,7 @@ const addPurchase = (dispatch: AppDispatch, changes = {}, id = 'six') =>
   dispatch(addBottleThunk({ id, wineId: WINE, payload: { ...purchase, ...changes } })).unwrap();
 const addTaste = (dispatch: AppDispatch) =>
   dispatch(consumeBottleNotInCellarThunk({ id: 'taste', wineId: WINE, payload: taste })).unwrap();
-const makings = [
+const creations = [
   ['six bottles', 6, addPurchase, 'six'],
   ['a taste', 1, addTaste, 'taste'],
 ] as const;
@@ -34,14 +34,14 @@ let member: Awaited<ReturnType<typeof connectToService>>['member'];
 let countBottles: () => Promise<number>;
 
 /** Drops matching requests before they reach the service (`there`), or only their responses (`back`). */
-const loseConnection = (isLost: RegExp, onWay: 'there' | 'back', answer: Answer = {}) =>
-  answerRequests(async ({ request, body }: SentRequest) => {
+const dropConnection = (isLost: RegExp, lostPart: 'there' | 'back', response: MockResponse = {}) =>
+  mockApi(async ({ request, body }: SentRequest) => {
     const [method = '', path = ''] = request.split(' ');
     const send = () =>
       member.send(method.toUpperCase() as 'POST', path, typeof body === 'string' ? JSON.parse(body) : (body as object));
     if (!isLost.test(request)) return send();
-    if (onWay === 'back') await send();
-    return answer;
+    if (lostPart === 'back') await send();
+    return response;
   });
 
 beforeEach(async () => {
@@ -50,91 +50,91 @@ beforeEach(async () => {
   countBottles = async () => (await startDevice().dispatch(fetchMyBottlesByWineThunk(WINE)).unwrap())!.length;
 });
 
-const MAKING = /^post .*wine\/\d+/;
+const CREATION = /^post .*wine\/\d+/;
 
-it.each(makings)('creates %s once, whether the request or the response was lost', async (_, quantity, making, id) => {
+it.each(creations)('creates %s once, whether the request or the response was lost', async (_, quantity, create, id) => {
   const before = await countBottles();
-  for (const [index, onWay] of (['there', 'back'] as const).entries()) {
+  for (const [index, lostPart] of (['there', 'back'] as const).entries()) {
     const { dispatch } = startDevice();
-    loseConnection(/^post/, onWay);
-    await expect(making(dispatch)).rejects.toThrow('Network Error');
+    dropConnection(/^post/, lostPart);
+    await expect(create(dispatch)).rejects.toThrow('Network Error');
     expect(mayBeCreated(id)).toBe(true);
 
-    loseConnection(/my\/wines/, 'there');
-    await expect(making(dispatch)).rejects.toThrow('Network Error');
+    dropConnection(/my\/wines/, 'there');
+    await expect(create(dispatch)).rejects.toThrow('Network Error');
 
-    loseConnection(/^$/, 'there');
-    await making(dispatch);
+    dropConnection(/^$/, 'there');
+    await create(dispatch);
     expect(mayBeCreated(id)).toBe(false);
     expect(await countBottles()).toBe(before + quantity * (index + 1));
   }
 });
 
-it.each(makings)('knows offline whether it may have created %s', async (_, quantity, making, id) => {
+it.each(creations)('knows offline whether it may have created %s', async (_, quantity, create, id) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
-  const fail = async (onWay: 'there' | 'back') => {
-    jest.mocked(isOffline).mockResolvedValue(onWay === 'there');
-    loseConnection(/^post/, onWay);
-    await expect(making(dispatch)).rejects.toThrow('Network Error');
+  const fail = async (lostPart: 'there' | 'back') => {
+    jest.mocked(isOffline).mockResolvedValue(lostPart === 'there');
+    dropConnection(/^post/, lostPart);
+    await expect(create(dispatch)).rejects.toThrow('Network Error');
     return mayBeCreated(id);
   };
   expect([await fail('there'), await fail('back'), await fail('there')]).toEqual([false, true, true]);
 
   jest.mocked(isOffline).mockResolvedValue(false);
-  loseConnection(/^$/, 'there');
-  await making(dispatch);
+  dropConnection(/^$/, 'there');
+  await create(dispatch);
   expect(await countBottles()).toBe(before + quantity);
 });
 
-it.each(makings)('finds %s right after the response was lost', async (_, quantity, making) => {
+it.each(creations)('finds %s right after the response was lost', async (_, quantity, create) => {
   const before = await countBottles();
-  loseConnection(MAKING, 'back');
-  await making(startDevice().dispatch);
+  dropConnection(CREATION, 'back');
+  await create(startDevice().dispatch);
   expect(await countBottles()).toBe(before + quantity);
 });
 
 it.each([
   ['a retry finds the bottles if the first request arrived late', {}, 6],
   ['a retry creates new bottles if the member has changed the purchase', { quantity: 5 }, 11],
-])('%s', async (_, changes, made) => {
+])('%s', async (_, changes, created) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
-  loseConnection(MAKING, 'there');
+  dropConnection(CREATION, 'there');
   await expect(addPurchase(dispatch)).rejects.toThrow('Network Error');
   expect(mayBeCreated('six')).toBe(false);
   await member.send('POST', `/bottles/cellar/wine/${WINE}`, purchase);
 
-  loseConnection(/^$/, 'there');
+  dropConnection(/^$/, 'there');
   await addPurchase(dispatch, changes);
-  expect(await countBottles()).toBe(before + made);
+  expect(await countBottles()).toBe(before + created);
 });
 
 it('ignores bottles in another location when it looks for those of a lost response', async () => {
   const { dispatch } = startDevice();
   const add = (location: string) => addPurchase(dispatch, { location }, location);
-  answerRequests(async ({ request, body }) => {
+  mockApi(async ({ request, body }) => {
     const [method = '', path = ''] = request.split(' ');
     const content = (typeof body === 'string' ? JSON.parse(body) : body) as { location?: string };
     if (content.location === 'Cellar') return {};
-    const answer = await member.send(method.toUpperCase() as 'POST', path, content);
-    return content.location ? {} : answer;
+    const response = await member.send(method.toUpperCase() as 'POST', path, content);
+    return content.location ? {} : response;
   });
-  const [lost, made] = await Promise.allSettled([add('Cellar'), add('Fridge')]);
+  const [lost, created] = await Promise.allSettled([add('Cellar'), add('Fridge')]);
   expect(lost.status).toBe('rejected');
-  expect(made).toMatchObject({ value: Array(6).fill({ Location: 'Fridge' }) });
+  expect(created).toMatchObject({ value: Array(6).fill({ Location: 'Fridge' }) });
 });
 
 it('keeps the bottles of two requests with lost responses apart', async () => {
   const before = await countBottles();
   const { dispatch } = startDevice();
-  loseConnection(/^post/, 'back');
+  dropConnection(/^post/, 'back');
   await expect(addPurchase(dispatch, {}, 'first')).rejects.toThrow('Network Error');
-  loseConnection(MAKING, 'there');
+  dropConnection(CREATION, 'there');
   await expect(addPurchase(dispatch, {}, 'next')).rejects.toThrow('Network Error');
   expect(mayBeCreated('first')).toBe(true);
 
-  loseConnection(/^$/, 'there');
+  dropConnection(/^$/, 'there');
   for (const id of ['next', 'first']) await addPurchase(dispatch, {}, id);
   expect(await countBottles()).toBe(before + 12);
 });
@@ -142,60 +142,60 @@ it('keeps the bottles of two requests with lost responses apart', async () => {
 it.each([
   [1, 6],
   [6, 1],
-])('creates %i bottles whose request was lost and %i whose response was lost, once each', async (lost, made) => {
+])('creates %i bottles whose request was lost and %i whose response was lost, once each', async (lost, created) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
   const add = (quantity: number) => addPurchase(dispatch, { quantity }, String(quantity));
-  const addBoth = () => Promise.allSettled([add(lost), add(made)]);
-  answerRequests(async ({ request, body }) => {
+  const addBoth = () => Promise.allSettled([add(lost), add(created)]);
+  mockApi(async ({ request, body }) => {
     const { quantity } = JSON.parse(String(body)) as { quantity?: number };
     const [, path = ''] = request.split(' ');
-    if (quantity === made) await member.send('POST', path, JSON.parse(String(body)) as object);
+    if (quantity === created) await member.send('POST', path, JSON.parse(String(body)) as object);
     return {};
   });
   await addBoth();
-  loseConnection(/^$/, 'there');
+  dropConnection(/^$/, 'there');
   await addBoth();
-  expect(await countBottles()).toBe(before + lost + made);
+  expect(await countBottles()).toBe(before + lost + created);
 });
 
 it.each([
-  ['resends a refused request without looking for the bottles', 400, false],
+  ['resends a rejected request without looking for the bottles', 400, false],
   ['looks for the bottles after a server error', 503, true],
 ])('%s', async (_, status, looks) => {
   const { dispatch } = startDevice();
-  const sent = answerRequests(() => ({ status, body: {} }));
-  for (const [, , making] of makings) {
-    await expect(making(dispatch)).rejects.toMatchObject({ status });
-    await expect(making(dispatch)).rejects.toMatchObject({ status });
+  const requests = mockApi(() => ({ status, body: {} }));
+  for (const [, , create] of creations) {
+    await expect(create(dispatch)).rejects.toMatchObject({ status });
+    await expect(create(dispatch)).rejects.toMatchObject({ status });
   }
-  expect(sent.some(({ request }) => request.includes('my/wines'))).toBe(looks);
+  expect(requests.some(({ request }) => request.includes('my/wines'))).toBe(looks);
 });
 
 it.each([null, {}, { data: {} }, { data: [null, {}] }])(
   'looks for the bottles when the response is %j',
   async (body) => {
-    const [, quantity, making] = makings[0];
+    const [, quantity, create] = creations[0];
     const before = await countBottles();
     const { dispatch } = startDevice();
     const unnamed = { status: 200, body };
-    loseConnection(MAKING, 'there', unnamed);
-    await expect(making(dispatch)).rejects.toThrow('The service has created no bottles');
-    loseConnection(MAKING, 'back', unnamed);
-    await making(dispatch);
+    dropConnection(CREATION, 'there', unnamed);
+    await expect(create(dispatch)).rejects.toThrow('The service has created no bottles');
+    dropConnection(CREATION, 'back', unnamed);
+    await create(dispatch);
     expect(await countBottles()).toBe(before + quantity);
   },
 );
 
-it.each(makings)('never creates %s for another member who signs in during a retry', async (_, __, making) => {
+it.each(creations)('never creates %s for another member who signs in during a retry', async (_, __, create) => {
   const { dispatch } = startDevice();
-  answerRequests(() => ({}));
-  await expect(making(dispatch)).rejects.toThrow('Network Error');
-  const sent = answerRequests(() => {
+  mockApi(() => ({}));
+  await expect(create(dispatch)).rejects.toThrow('Network Error');
+  const requests = mockApi(() => {
     provideSession(() => ({ id: 'next', accessToken: undefined }));
     return { status: 200, body: { Results: [] } };
   });
-  await expect(making(dispatch)).rejects.toThrow('The session has ended');
-  expect(sent.map(({ request }) => request)).toEqual(['post /my/wines']);
+  await expect(create(dispatch)).rejects.toThrow('The session has ended');
+  expect(requests.map(({ request }) => request)).toEqual(['post /my/wines']);
   provideSession(() => ({ id: '', accessToken: undefined }));
 });

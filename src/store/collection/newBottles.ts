@@ -2,9 +2,9 @@ import { groupBy } from 'es-toolkit/array/groupBy';
 
 import { fetchMyBottlesByWineId } from '@/api/bottles';
 import { createSessionGuard } from '@/api/client/apiClient';
-import { changeInTurn } from '@/api/client/changeInTurn';
+import { enqueueChange } from '@/api/client/enqueueChange';
 import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused } from '@/api/client/refusals';
+import { isClientError } from '@/api/client/errorResponses';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { RootState } from '@/store/store';
 import { cutToDay } from '@/utils/isoDates';
@@ -16,31 +16,33 @@ type Request = { expected: Bottle; quantity: number };
 
 type Attempt = {
   /** Bottles that this attempt didn't create. */
-  knownIds: Set<number>;
+  existingIds: Set<number>;
   /** The latest request. */
   sent?: Request;
   /** Whether that may have created bottles: it is in flight, or its response was lost. */
   isUnclear: boolean;
   /** Bottles found for it, which the retry returns. */
-  made?: Bottle[];
+  createdBottles?: Bottle[];
 };
 
-/** By id, until the bottles have been returned, or refused by the service. */
+/** By id, until the bottles have been returned, or rejected by the service. */
 const attempts = new Map<string, Attempt>();
 
 /** Whether the latest request may have created the bottles: the member can't edit them until a retry has found out. */
 export function mayBeCreated(id: string) {
   const attempt = attempts.get(id);
-  return !!attempt && (attempt.isUnclear || !!attempt.made);
+  return !!attempt && (attempt.isUnclear || !!attempt.createdBottles);
 }
 
-async function findMade(attempt: Attempt, { expected, quantity }: Request): Promise<Bottle[] | undefined> {
+async function findCreated(attempt: Attempt, { expected, quantity }: Request): Promise<Bottle[] | undefined> {
   const bottles = (await fetchMyBottlesByWineId(expected.iWine)).map(mapMyWineBottleToBottle);
-  const found = new Set([...attempts.values()].flatMap(({ made = [] }) => made.map(({ iBottle }) => iBottle)));
+  const found = new Set(
+    [...attempts.values()].flatMap(({ createdBottles = [] }) => createdBottles.map(({ iBottle }) => iBottle)),
+  );
   // Bottles that the device doesn't know may still be old: the collection may not have been loaded yet.
   const candidates = bottles.filter(
     (bottle) =>
-      !attempt.knownIds.has(bottle.iBottle) &&
+      !attempt.existingIds.has(bottle.iBottle) &&
       !found.has(bottle.iBottle) &&
       bottle.iSize === expected.iSize &&
       bottle.BottleState === expected.BottleState &&
@@ -48,9 +50,9 @@ async function findMade(attempt: Attempt, { expected, quantity }: Request): Prom
   );
   // All bottles of a request are one purchase.
   const purchases = Object.values(groupBy(candidates, ({ iPurchase = 0 }) => iPurchase));
-  attempt.made = purchases.find(({ length }) => length === quantity);
+  attempt.createdBottles = purchases.find(({ length }) => length === quantity);
   attempt.isUnclear = false;
-  return attempt.made;
+  return attempt.createdBottles;
 }
 
 type NewBottles = Request & {
@@ -67,17 +69,17 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
   const { bottles, mycellar } = getState();
   const { iWine } = request.expected;
   const attempt: Attempt = attempts.get(id) ?? {
-    knownIds: new Set([...bottles.bottles.ids, ...mycellar.bottles.ids]),
+    existingIds: new Set([...bottles.bottles.ids, ...mycellar.bottles.ids]),
     isUnclear: false,
   };
   attempts.set(id, attempt);
-  const find = () => findMade(attempt, request);
+  const find = () => findCreated(attempt, request);
 
-  const settleEarlier = async () => {
+  const resolveEarlier = async () => {
     const hasFailed = attempt.sent && !mayBeCreated(id);
     // The bottles of an unclear request for this wine could be mistaken for those of this one.
     for (const one of attempts.values())
-      if (one.isUnclear && one.sent?.expected.iWine === iWine) await findMade(one, one.sent);
+      if (one.isUnclear && one.sent?.expected.iWine === iWine) await findCreated(one, one.sent);
     // The service may have created them since the last look-up.
     if (hasFailed) await find();
   };
@@ -86,23 +88,23 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
     Object.assign(attempt, { sent: request, isUnclear: true });
     return create();
   };
-  const forgetUnmade = (failure: RequestError) => {
-    if (failure.isUnsent || isRefused(failure)) attempts.delete(id);
-    throw failure;
+  const throwCreationError = (error: RequestError) => {
+    if (error.isUnsent || isClientError(error)) attempts.delete(id);
+    throw error;
   };
 
-  return changeInTurn(`new bottles of ${iWine}`, async () => {
+  return enqueueChange(`new bottles of ${iWine}`, async () => {
     const checkSession = createSessionGuard();
-    await settleEarlier().catch((failure: RequestError) => {
-      throw Object.assign(failure, { isUnclear: true, isUnsent: true });
+    await resolveEarlier().catch((error: RequestError) => {
+      throw Object.assign(error, { isUnclear: true, isUnsent: true });
     });
     checkSession();
-    const created = attempt.made ?? (await sendAndCheck(send, find).catch(forgetUnmade));
+    const created = attempt.createdBottles ?? (await sendAndCheck(send, find).catch(throwCreationError));
     // The response may name no bottles. If the look-up fails too, the request still counts as successful.
-    const made = created.length ? created : await find().catch(() => created);
-    if (!made) throw new Error('The service has created no bottles');
+    const listed = created.length ? created : await find().catch(() => created);
+    if (!listed) throw new Error('The service has created no bottles');
     attempts.delete(id);
-    for (const { iBottle } of made) attempts.forEach(({ knownIds }) => knownIds.add(iBottle));
-    return made;
+    for (const { iBottle } of listed) attempts.forEach(({ existingIds }) => existingIds.add(iBottle));
+    return listed;
   });
 }

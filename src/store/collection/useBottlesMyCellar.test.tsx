@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { appStore } from '@/store/testing/appStore';
 
 import { useBottlesMyCellar } from './useBottlesMyCellar';
@@ -10,17 +10,17 @@ import { useBottlesMyCellar } from './useBottlesMyCellar';
 it('fetches the new bottles first and the collection last, even after failures', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   let status = 500;
-  const sent = answerRequests(() => ({ status, body: { Results: [] } }));
+  const requests = mockApi(() => ({ status, body: { Results: [] } }));
   const update = async () => {
-    sent.length = 0;
+    requests.length = 0;
     expect(await result.current()).toBe(true);
-    return sent.map(({ request, body }) => [request, body]);
+    return requests.map(({ request, body }) => [request, body]);
   };
   const useUpdate = ({ wineId }: { wineId?: number }) => useBottlesMyCellar({ wineId }).getUpdateFn();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={appStore}>{children}</Provider>;
   const { result, rerender } = renderHook(useUpdate, { initialProps: {}, wrapper });
   expect(await result.current()).toBe(false);
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 
   rerender({ wineId: 7 });
   const others = [

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectProfileStatus } from '@/store/members/usersSlice';
 import { type AppDispatch, type RootState, useAppDispatch } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { selectFetchStatus } from './cellarSelectors';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
@@ -25,7 +25,7 @@ export function useFetchMyCellar() {
     try {
       await dispatch(loadCollection);
     } catch (error) {
-      console.error('The collection could not be refetched', describeFailure(error));
+      console.error('The collection could not be refetched', describeError(error));
     } finally {
       setIsRefreshing(false);
     }

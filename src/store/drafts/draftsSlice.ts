@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '@/store/store';
 
 /** A form, and the id of its wine, note or member, or the ids of its bottles. */
-export type DraftPlace = {
+export type DraftTarget = {
   form:
     | 'newNote'
     | 'editedNote'
@@ -25,22 +25,22 @@ export type DraftPlace = {
   id: number | string;
 };
 
-const keyOf = ({ form, id }: DraftPlace) => `${form} ${id}`;
+const keyOf = ({ form, id }: DraftTarget) => `${form} ${id}`;
 
 /** Unsaved input of forms: the service can end a session while the member is typing. */
 export const draftsSlice = createSlice({
   name: 'drafts',
   initialState: {} as Record<string, unknown>,
   reducers: {
-    keepDraft(state, { payload }: PayloadAction<DraftPlace & { draft: unknown }>) {
+    saveDraft(state, { payload }: PayloadAction<DraftTarget & { draft: unknown }>) {
       state[keyOf(payload)] = payload.draft;
     },
-    dropDraft(state, { payload }: PayloadAction<DraftPlace>) {
+    discardDraft(state, { payload }: PayloadAction<DraftTarget>) {
       delete state[keyOf(payload)];
     },
   },
 });
 
-export const { keepDraft, dropDraft } = draftsSlice.actions;
+export const { saveDraft, discardDraft } = draftsSlice.actions;
 
-export const selectDraft = ({ drafts }: RootState, place: DraftPlace) => drafts[keyOf(place)];
+export const selectDraft = ({ drafts }: RootState, target: DraftTarget) => drafts[keyOf(target)];

@@ -49,7 +49,7 @@ export const {
 export const { selectIds: selectOutgoingRequestIds, selectById: selectOutgoingFriendRequestByUserId } =
   membersAdapter.getSelectors(selectOutgoingFriendRequestsState);
 
-export const selectAcquaintance = (state: RootState, iUser: number) =>
+export const selectConnection = (state: RootState, iUser: number) =>
   selectPendingFriendById(state, iUser) ?? selectFriendById(state, iUser) ?? selectFollowerById(state, iUser);
 
 /**

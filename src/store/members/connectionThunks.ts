@@ -30,35 +30,39 @@ export const fetchRecommendedConnectionsThunk = createListThunk(
 );
 
 /** Entry for another member in the connection lists, until the lists are refetched. */
-function describeMember({ userProfile }: RootState, iUser: number, known: Partial<MemberSummary> = {}): MemberSummary {
-  const { ProfilePhotoUrl = null, ...member } = userProfile.profiles.entities[iUser] ?? known;
+function describeMember(
+  { userProfile }: RootState,
+  iUser: number,
+  fallback: Partial<MemberSummary> = {},
+): MemberSummary {
+  const { ProfilePhotoUrl = null, ...member } = userProfile.profiles.entities[iUser] ?? fallback;
   return { Name: '', Bottles: 0, Notes: 0, ...member, ProfilePhotoUrl, iUser };
 }
 
 type Change = (iUser: number) => Promise<unknown>;
-type IsMade = (kinds: RelationshipType[]) => boolean;
+type IsDone = (kinds: RelationshipType[]) => boolean;
 
 /** If the outcome of a change is unclear, the other member's profile shows whether it was made. */
 const withCheck =
-  (change: Change, isMade: IsMade): Change =>
+  (change: Change, isDone: IsDone): Change =>
   (iUser) =>
     sendAndCheck(
       () => change(iUser),
       async () => {
         const profile = await api.fetchUserProfile(iUser);
         if (!profile || profile.error !== undefined) throw new Error('No profile');
-        return isMade(getUserRelationshipStatus(profile));
+        return isDone(getUserRelationshipStatus(profile));
       },
     );
 
-const isFollowing: IsMade = (kinds) => kinds.includes(RelationshipType.FOLLOWING);
-const isBlocked: IsMade = (kinds) => kinds.includes(RelationshipType.BLOCKED);
-const isAsking: IsMade = (kinds) => kinds.includes(RelationshipType.FRIEND_REQUEST_INCOMING);
-const isFriendOrAsked: IsMade = (kinds) =>
+const isFollowing: IsDone = (kinds) => kinds.includes(RelationshipType.FOLLOWING);
+const isBlocked: IsDone = (kinds) => kinds.includes(RelationshipType.BLOCKED);
+const isAsking: IsDone = (kinds) => kinds.includes(RelationshipType.FRIEND_REQUEST_INCOMING);
+const isFriendOrRequested: IsDone = (kinds) =>
   kinds.includes(RelationshipType.FRIEND) || kinds.includes(RelationshipType.FRIEND_REQUEST_OUTGOING);
 
 const follow = withCheck(api.postFollowUser, isFollowing);
-const befriend = withCheck(api.postFriendUser, isFriendOrAsked);
+const befriend = withCheck(api.postFriendUser, isFriendOrRequested);
 
 type MemberToFollow = { userId: number; name: string; profilePhotoUrl?: string | null };
 
@@ -100,7 +104,7 @@ export const unfollowUserThunk = createChangeThunk(
 /** Ends a friendship, or withdraws a friend request. */
 export const unfriendUserThunk = createChangeThunk(
   'users/unfriendUser',
-  withCheck(api.deleteFriendUser, (kinds) => !isFriendOrAsked(kinds)),
+  withCheck(api.deleteFriendUser, (kinds) => !isFriendOrRequested(kinds)),
 );
 export const declineFriendRequestThunk = createChangeThunk(
   'users/declineFriendRequest',

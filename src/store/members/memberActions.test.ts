@@ -1,4 +1,4 @@
-import { respondManually, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, mockApi } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
@@ -88,10 +88,10 @@ function breakConnection(isCarriedOut: boolean) {
 it.each([
   ...changes.map((change) => [...change, false] as const),
   ...changes.map(([name, ...change]) => [`${name} with a lost response`, ...change, true] as const),
-])('%s results in the same state as on another device', async (_, change, iUser, isAnswerLost) => {
+])('%s results in the same state as on another device', async (_, change, iUser, isResponseLost) => {
   const device = await loadDevice(iUser);
   const before = read(device, iUser);
-  if (isAnswerLost) breakConnection(true);
+  if (isResponseLost) breakConnection(true);
   await change(device.dispatch, iUser).unwrap();
   const after = read(device, iUser);
   expect(after).not.toEqual(before);
@@ -99,18 +99,18 @@ it.each([
   expect(after).toEqual(read(await loadDevice(iUser), iUser));
 });
 
-it('a refused or lost request changes nothing', async () => {
+it('a rejected or lost request changes nothing', async () => {
   const device = await loadDevice(FRIEND);
   const before = device.getState();
   breakConnection(false);
   for (const [, change, iUser] of changes) {
     await expect(change(device.dispatch, iUser).unwrap()).rejects.toMatchObject({ message: 'Network Error' });
   }
-  const sent = answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  const requests = mockApi(() => ({ status: 400, body: { error: 'bad_request' } }));
   for (const [, change, iUser] of changes) {
     await expect(change(device.dispatch, iUser).unwrap()).rejects.toMatchObject({ status: 400 });
   }
-  expect(sent).toHaveLength(changes.length);
+  expect(requests).toHaveLength(changes.length);
   expect(device.getState()).toEqual(before);
 });
 
@@ -128,19 +128,19 @@ it('uses the details from lists for members whose profile was never loaded', asy
 
 it('removes an outgoing request to a friend, whichever response arrives first', async () => {
   const { dispatch, getState } = startDevice();
-  const answer = respondManually();
+  const respond = respondManually();
   const friends = { body: [{ iUser: FRIEND, Name: 'Odo' }] };
   const asking = befriend(dispatch, FRIEND);
-  await answer(0, {});
+  await respond(0, {});
   await asking;
   expect(lists.selectOutgoingRequestIds(getState())).toEqual([FRIEND]);
   const fetching = dispatch(actions.fetchMyFriendsThunk());
-  await answer(1, friends);
+  await respond(1, friends);
   await fetching;
   expect(lists.selectOutgoingRequestIds(getState())).toEqual([]);
 
   const accepting = befriend(dispatch, FRIEND);
-  await answer(2, {});
+  await respond(2, {});
   await accepting;
   expect(lists.selectOutgoingRequestIds(getState())).toEqual([]);
 });
@@ -148,7 +148,7 @@ it('removes an outgoing request to a friend, whichever response arrives first', 
 it('keeps a profile when its refetch fails', async () => {
   const device = await loadDevice(FRIEND);
   const before = selectProfileById(FRIEND)(device.getState());
-  answerRequests(() => ({ status: 500, body: { error: 'server_error' } }));
+  mockApi(() => ({ status: 500, body: { error: 'server_error' } }));
   await device.dispatch(actions.fetchUserProfileThunk(FRIEND)).unwrap();
   expect(selectProfileById(FRIEND)(device.getState())).toBe(before);
   expect(lists.selectFriendById(device.getState(), FRIEND)).toBeDefined();
@@ -157,7 +157,7 @@ it('keeps a profile when its refetch fails', async () => {
 it('reads "0" in a profile as false, and tolerates a missing name and a numeric photo URL', async () => {
   const { dispatch, getState } = startDevice();
   const flags = { iIgnore: '0', iFavorite: '0', fHideBottleCount: '0', PermissionStatus: '0' };
-  answerRequests(() => ({
+  mockApi(() => ({
     status: 200,
     body: { iUser: String(FRIEND), Name: null, ProfilePhotoUrl: 42, Fans: '4', ...flags },
   }));
@@ -178,7 +178,7 @@ it('reads "0" in a profile as false, and tolerates a missing name and a numeric 
 it("updates the counts of the member's own profile, even if they arrive as strings", async () => {
   const { dispatch, getState } = startDevice();
   await dispatch(actions.fetchMyPendingFriendRequestsThunk());
-  answerRequests(() => ({ status: 200, body: { iUser: '101', Buddies: '18', Fans: '7' } }));
+  mockApi(() => ({ status: 200, body: { iUser: '101', Buddies: '18', Fans: '7' } }));
   await dispatch(fetchMyProfileThunk());
   await befriend(dispatch, ASKING);
   expect(lists.selectMyConnectionCounts(getState())).toMatchObject({ friends: 19, followers: 7 });
@@ -186,7 +186,7 @@ it("updates the counts of the member's own profile, even if they arrive as strin
 
 it("keeps the error message that arrives instead of the member's own profile", async () => {
   const { dispatch, getState } = startDevice();
-  answerRequests(() => ({ status: 200, body: { error_description: 'Your account is locked.' } }));
+  mockApi(() => ({ status: 200, body: { error_description: 'Your account is locked.' } }));
   await dispatch(fetchMyProfileThunk());
   expect(selectProfileError(getState())).toBe('Your account is locked.');
 });
@@ -205,11 +205,11 @@ it.each([
   ['malformed rows', { status: 200, body: [null, {}, { iUser: '8', Name: 5 }, { iUser: 9 }] }, [9, 8], 'succeeded'],
   ['an object', { status: 200, body: {} }, [FRIEND], 'failed'],
   ['no response', {}, [FRIEND], 'failed'],
-])('tolerates %s instead of a list', async (_, answer, ids, status) => {
+])('tolerates %s instead of a list', async (_, response, ids, status) => {
   const { dispatch, getState } = startDevice();
-  answerRequests(() => ({ status: 200, body: [{ iUser: FRIEND, Name: 'Odo' }] }));
+  mockApi(() => ({ status: 200, body: [{ iUser: FRIEND, Name: 'Odo' }] }));
   await dispatch(actions.fetchMyFriendsThunk());
-  answerRequests(() => answer);
+  mockApi(() => response);
   await dispatch(actions.fetchMyFriendsThunk());
   expect(lists.selectMyFriendIds(getState())).toEqual(ids);
   expect(lists.selectFriendsFetchStatus(getState())).toBe(status);
@@ -218,7 +218,7 @@ it.each([
 it('puts the newest recommendations first, without duplicates', async () => {
   const { dispatch, getState } = startDevice();
   for (const ids of [[1, 2], [], [3, 2]]) {
-    answerRequests(() => ({ status: 200, body: ids.map((iUser) => ({ iUser, Name: `m${iUser}` })) }));
+    mockApi(() => ({ status: 200, body: ids.map((iUser) => ({ iUser, Name: `m${iUser}` })) }));
     await dispatch(actions.fetchRecommendedConnectionsThunk());
   }
   expect(lists.selectRecommendedConnections(getState()).map(({ iUser }) => iUser)).toEqual([3, 2, 1]);

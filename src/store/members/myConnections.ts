@@ -53,12 +53,12 @@ function changeFriendCount({ friends }: MyConnections, change: 1 | -1) {
 /** A profile has the current relationships, which replace those of the lists. */
 function updateRelationships(connections: MyConnections, profile: UserProfile) {
   const kinds = getUserRelationshipStatus(profile);
-  const keep = (members: Members, kind: RelationshipType, put: 'addOne' | 'upsertOne') =>
+  const updateList = (members: Members, kind: RelationshipType, put: 'addOne' | 'upsertOne') =>
     kinds.includes(kind) ? membersAdapter[put](members, profile) : membersAdapter.removeOne(members, profile.iUser);
-  keep(connections.friends, RelationshipType.FRIEND, 'upsertOne');
-  keep(connections.following, RelationshipType.FOLLOWING, 'upsertOne');
-  keep(connections.pendingFriends, RelationshipType.FRIEND_REQUEST_INCOMING, 'upsertOne');
-  keep(connections.outgoingFriendRequests, RelationshipType.FRIEND_REQUEST_OUTGOING, 'addOne');
+  updateList(connections.friends, RelationshipType.FRIEND, 'upsertOne');
+  updateList(connections.following, RelationshipType.FOLLOWING, 'upsertOne');
+  updateList(connections.pendingFriends, RelationshipType.FRIEND_REQUEST_INCOMING, 'upsertOne');
+  updateList(connections.outgoingFriendRequests, RelationshipType.FRIEND_REQUEST_OUTGOING, 'addOne');
 }
 
 /** If the other member's profile was never loaded, the action has no details: their friend request fills the gaps. */

@@ -8,7 +8,7 @@ import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
 import { sliceStorage } from '@/store/persistence/sliceStorage';
 import { resetOnSignIn } from '@/store/session/memberSession';
-import { id, storedRecord } from '@/utils/answers/reading';
+import { id, storedRecord } from '@/utils/parsing/schema';
 
 import { defaultProfile, defaultProfilePreferences, type OwnProfile } from './defaultProfile';
 import { initialConnections } from './myConnections';

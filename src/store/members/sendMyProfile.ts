@@ -10,20 +10,20 @@ import type { AppDispatch } from '@/store/store';
 import { fetchMyProfileThunk } from './profileThunks';
 
 /**
- * Returns the service's response, even a refusal. If the retry gets no response either, the changes may have been saved
- * all the same: the profile is refetched.
+ * Returns the service's response, even a rejection. If the retry gets no response either, the changes may have been
+ * saved all the same: the profile is refetched.
  */
 export const sendMyProfile = (changes: ProfileChanges) => async (dispatch: AppDispatch) => {
   const session = getSessionId();
-  let answer: Awaited<ReturnType<typeof updateMyProfile>>;
-  const isRefusal = () => answer?.error === 'bad_request';
+  let response: Awaited<ReturnType<typeof updateMyProfile>>;
+  const isBadRequest = () => response?.error === 'bad_request';
   const send = async () => {
-    answer = await updateMyProfile(changes);
-    if (!answer || (answer.error && !isRefusal())) throw new Error('The profile may have been saved');
+    response = await updateMyProfile(changes);
+    if (!response || (response.error && !isBadRequest())) throw new Error('The profile may have been saved');
   };
   await retryOnce('profile', send).catch(noop);
-  if (getSessionId() !== session || isRefusal()) return answer;
+  if (getSessionId() !== session || isBadRequest()) return response;
   markStale('members');
-  if (!answer || answer.error) void dispatch(fetchMyProfileThunk());
-  return answer;
+  if (!response || response.error) void dispatch(fetchMyProfileThunk());
+  return response;
 };

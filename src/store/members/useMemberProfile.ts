@@ -4,16 +4,16 @@ import type { UserProfile } from '@/api/records/member';
 import { useAppDispatch, useAppSelector, type AppDispatch } from '@/store/store';
 
 import { fetchUserProfileThunk } from './connectionThunks';
-import { isWholeProfile, selectProfileById, type StoredProfile } from './userProfileSlice';
+import { isFullProfile, selectProfileById, type StoredProfile } from './userProfileSlice';
 
-type Outcome = 'loading' | 'succeeded' | 'failed' | 'gone';
+type Outcome = 'loading' | 'succeeded' | 'failed' | 'notFound';
 
 type MemberProfile = (
-  | { status: 'whole'; profile: UserProfile }
+  | { status: 'full'; profile: UserProfile }
   /** Name, photo and location from a list. The rest is still loading. */
   | { status: 'partial'; profile: StoredProfile }
   | { status: 'failed'; profile: StoredProfile | undefined }
-  | { status: 'loading' | 'gone'; profile: undefined }
+  | { status: 'loading' | 'notFound'; profile: undefined }
 ) & {
   /** Also true while a complete profile is refetched. */
   isLoading: boolean;
@@ -21,8 +21,8 @@ type MemberProfile = (
 };
 
 function describe(profile: StoredProfile | undefined, outcome: Outcome) {
-  if (outcome === 'gone') return { status: 'gone', profile: undefined } as const;
-  if (isWholeProfile(profile)) return { status: 'whole', profile } as const;
+  if (outcome === 'notFound') return { status: 'notFound', profile: undefined } as const;
+  if (isFullProfile(profile)) return { status: 'full', profile } as const;
   // Even after a success there may be no profile: a response that arrives after the session has ended is dropped.
   if (outcome !== 'loading') return { status: 'failed', profile } as const;
   return profile ? ({ status: 'partial', profile } as const) : ({ status: 'loading', profile } as const);
@@ -30,10 +30,10 @@ function describe(profile: StoredProfile | undefined, outcome: Outcome) {
 
 async function lookUp(dispatch: AppDispatch, iUser: number): Promise<Outcome> {
   const action = await dispatch(fetchUserProfileThunk(iUser));
-  const answer = fetchUserProfileThunk.fulfilled.match(action) ? action.payload : undefined;
-  if (!answer) return 'failed';
-  if (!answer.error) return 'succeeded';
-  return answer.error === 'not_found' ? 'gone' : 'failed';
+  const response = fetchUserProfileThunk.fulfilled.match(action) ? action.payload : undefined;
+  if (!response) return 'failed';
+  if (!response.error) return 'succeeded';
+  return response.error === 'not_found' ? 'notFound' : 'failed';
 }
 
 /** Another member's profile: returns the cached one immediately, and refetches it for each screen that opens. */
@@ -59,5 +59,9 @@ export function useMemberProfile(iUser: number): MemberProfile {
   };
 
   const outcome = latest.iUser === iUser ? latest.outcome : 'loading';
-  return { ...describe(profile, iUser ? outcome : 'gone'), isLoading: Boolean(iUser) && outcome === 'loading', reload };
+  return {
+    ...describe(profile, iUser ? outcome : 'notFound'),
+    isLoading: Boolean(iUser) && outcome === 'loading',
+    reload,
+  };
 }

@@ -20,7 +20,7 @@ import {
 export type StoredProfile = Partial<UserProfile> & Pick<UserProfile, 'iUser'>;
 
 /** Lists don't contain the permission status. */
-export const isWholeProfile = (profile: StoredProfile | undefined): profile is UserProfile =>
+export const isFullProfile = (profile: StoredProfile | undefined): profile is UserProfile =>
   profile?.PermissionStatus !== undefined;
 
 const profilesAdapter = createEntityAdapter({ selectId: ({ iUser }: StoredProfile) => iUser });

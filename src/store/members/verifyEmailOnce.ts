@@ -1,4 +1,4 @@
-import { isRefused } from '@/api/client/refusals';
+import { isClientError } from '@/api/client/errorResponses';
 import {
   selectEmailVerificationToken,
   selectVerifiedEmailToken,
@@ -13,12 +13,12 @@ const attempts = new Map<string, Promise<boolean>>();
 /**
  * Verifies the member's e-mail address, and resolves to whether that worked. The service accepts a token only once, so
  * later calls with the same token return the first result. A success is remembered across restarts, and a request that
- * failed without a refusal is retried when the link is opened again.
+ * failed without a rejection is retried when the link is opened again.
  */
 export const verifyEmailOnce = (token: string) => (dispatch: AppDispatch, getState: () => RootState) => {
   const send = async () => {
     const outcome = await dispatch(verifyEmailThunk(token));
-    if (verifyEmailThunk.rejected.match(outcome) && !isRefused(outcome.error)) attempts.delete(token);
+    if (verifyEmailThunk.rejected.match(outcome) && !isClientError(outcome.error)) attempts.delete(token);
     return verifyEmailThunk.fulfilled.match(outcome);
   };
   const verify = async () => {

@@ -10,8 +10,8 @@ it.each([
   ['a message with an action', { message: 'Gone', action1: { event } }, { timeout: 7000 }],
   ['a message with its own timeout', { message: 'Gone', action2: { event }, timeout: 2000 }, { timeout: 2000 }],
   ['a message with its own id', { message: 'Wait', id: 'mine' }, { id: 'mine' }],
-])('adds defaults to %s', (_, given, expected) => {
-  expect(snackbarSlice.reducer(undefined, snackbarMessage(given))).toMatchObject({ ...given, ...expected });
+])('adds defaults to %s', (_, message, expected) => {
+  expect(snackbarSlice.reducer(undefined, snackbarMessage(message))).toMatchObject({ ...message, ...expected });
 });
 
 it('passes on every message, even in quick succession, and then resets', async () => {

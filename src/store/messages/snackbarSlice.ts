@@ -32,14 +32,14 @@ export type SnackbarMessage = {
   id: string;
 };
 
-const createMessage = (given: Partial<SnackbarMessage> = {}): SnackbarMessage => ({
+const createMessage = (overrides: Partial<SnackbarMessage> = {}): SnackbarMessage => ({
   type: 'info',
   message: '',
   position: 'bottom',
-  timeout: given.action1 || given.action2 ? 7000 : 3000,
+  timeout: overrides.action1 || overrides.action2 ? 7000 : 3000,
   onTimeout: () => {},
   id: generateUUID(),
-  ...given,
+  ...overrides,
 });
 
 /** Hands the latest message to the snackbar host, which keeps the queue. */

@@ -32,8 +32,10 @@ export function useSnackbar() {
   return {
     sendMessage,
     sendOutcome,
-    sendFailure: (message: MessageDescriptor = snackbarMessages.saveError, values?: Record<string, string | number>) =>
-      sendOutcome({ type: 'error', position: 'top', message: formatMessage(message, values) }),
+    sendSaveError: (
+      message: MessageDescriptor = snackbarMessages.saveError,
+      values?: Record<string, string | number>,
+    ) => sendOutcome({ type: 'error', position: 'top', message: formatMessage(message, values) }),
     reset,
     sendDefaultErrorMessage: () =>
       sendOutcome({ type: 'error', message: formatMessage(snackbarMessages.generalError) }),

@@ -49,7 +49,7 @@ export const addCommentThunk = createAppThunk(
     const iComment = await postOnce({
       formId,
       content: comment,
-      knownIds: getState().comments.ids,
+      existingIds: getState().comments.ids,
       post: () => postComment(newComment),
       load: async () => {
         const comments = await loadThread(newComment);

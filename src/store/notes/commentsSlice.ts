@@ -65,8 +65,8 @@ export const commentsSlice = createSlice({
       .addCase(fetchWineReviewThunk.fulfilled, (state, { payload: { Note, Comments, Wine } }) => {
         state.status = 'succeeded';
         const listed = new Set(Comments.map(({ iComment }) => iComment));
-        const isGone = (id: number) => state.entities[id]?.iNote === Note.iNote && !listed.has(id);
-        commentsAdapter.removeMany(state, state.ids.filter(isGone));
+        const isRemoved = (id: number) => state.entities[id]?.iNote === Note.iNote && !listed.has(id);
+        commentsAdapter.removeMany(state, state.ids.filter(isRemoved));
         const note = {
           iNote: Note.iNote,
           iWine: Note.iWine ?? Wine?.iWine ?? 0,

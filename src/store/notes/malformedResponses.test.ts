@@ -1,4 +1,4 @@
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { commentsSlice, selectCommentsByReviewId } from './commentsSlice';
@@ -93,9 +93,9 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     async (store) => (await search(store)).type,
     'reviews/fetchSearchReviews/rejected',
   ],
-])('tolerates %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, responses, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const left = [...answers];
-  answerRequests(() => ({ status: 200, body: left.shift() }));
+  const left = [...responses];
+  mockApi(() => ({ status: 200, body: left.shift() }));
   expect(await act(start())).toEqual(expected);
 });

@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit/object/pick';
 
 import type { WineReview } from '@/api/records/note';
 import { provideSession } from '@/api/client/apiClient';
-import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
@@ -103,27 +103,27 @@ const changes: [string, Change, (note: WineReview) => boolean][] = [
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it.each(changes)('%s updates every list as a refetch would', async (_, change, isWanted) => {
+it.each(changes)('%s updates every list as a refetch would', async (_, change, isMatch) => {
   await connectToService();
-  const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isWanted)!;
+  const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isMatch)!;
   const device = await loadDevice(iNote);
   const before = read(device, iNote);
   await change(device, reviews.selectReviewById(device.getState(), iNote)!).unwrap();
   const after = read(device, iNote);
   expect(after).not.toEqual(before);
-  const isGone = reviews.selectIsReviewDeleted(device.getState(), iNote);
-  const other = read(await loadDevice(isGone ? undefined : iNote), iNote);
-  const gone = { comments: [], commentsWritten: other.commentsWritten };
-  expect({ ...after, ...(isGone && gone) }).toEqual(other);
+  const isRemoved = reviews.selectIsReviewDeleted(device.getState(), iNote);
+  const other = read(await loadDevice(isRemoved ? undefined : iNote), iNote);
+  const removed = { comments: [], commentsWritten: other.commentsWritten };
+  expect({ ...after, ...(isRemoved && removed) }).toEqual(other);
 });
 
-it('a refused change leaves every note as it was', async () => {
+it('a rejected change leaves every note as it was', async () => {
   await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOwnWithComments)!;
   const device = await loadDevice(iNote);
   const before = read(device, iNote);
   const note = reviews.selectReviewById(device.getState(), iNote)!;
-  answerRequests(() => ({ status: 400, body: { error: 'bad_request' } }));
+  mockApi(() => ({ status: 400, body: { error: 'bad_request' } }));
   for (const [, change] of changes) await expect(change(device, note).unwrap()).rejects.toMatchObject({ status: 400 });
   expect(read(device, iNote)).toEqual(before);
   expect(device.getState().reviews).toMatchObject({
@@ -152,33 +152,33 @@ async function readDrafts(iNote: number) {
  * A device with a note on which the member can comment. The response to its next change is lost, and with `isUnclear`
  * all following ones until `restore` is called.
  */
-async function loseNextResponse(answer: Answer = {}, isUnclear = false) {
-  const { member, sent } = await connectToService();
+async function dropNextResponse(response: MockResponse = {}, isUnclear = false) {
+  const { member, requests } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
   const { send } = member;
   const restore = () => void (member.send = send);
-  const lose = () => {
+  const dropResponse = () => {
     let isChanged = false;
     member.send = (async (...request: Parameters<typeof send>) => {
       const taken = await send(...request);
       isChanged ||= request[0] !== 'GET';
       if (isChanged && !isUnclear) restore();
-      return isChanged ? answer : taken;
+      return isChanged ? response : taken;
     }) as typeof send;
   };
-  lose();
-  return { device, note: reviews.selectReviewById(device.getState(), iNote)!, sent, lose, restore };
+  dropResponse();
+  return { device, note: reviews.selectReviewById(device.getState(), iNote)!, requests, dropResponse, restore };
 }
 
-it.each<[string, Answer, Post]>([
+it.each<[string, MockResponse, Post]>([
   ['a note only once when the response is lost', {}, postNote],
   ['a note only once when a gateway times out', { status: 504 }, postNote],
   ['a comment only once when the response is lost', {}, postComment],
-])('posts %s', async (_, answer, post) => {
-  const { device, note, sent } = await loseNextResponse(answer);
+])('posts %s', async (_, response, post) => {
+  const { device, note, requests } = await dropNextResponse(response);
   const posted = await post(device, note).unwrap();
-  expect(sent.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
+  expect(requests.filter(({ request }) => request.startsWith('post'))).toHaveLength(1);
   const counted = reviews.selectReviewById(device.getState(), note.iNote)?.Comments;
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(note.iNote)).getState(), note.iNote)?.Comments);
   // Posting the same text again creates another note or comment.
@@ -189,12 +189,12 @@ it.each<[string, Post]>([
   ['note', postNote],
   ['comment', postComment],
 ])('posts one %s with the latest text when it was edited after a lost response', async (_, post) => {
-  const { device, note, lose, restore } = await loseNextResponse({}, true);
+  const { device, note, dropResponse, restore } = await dropNextResponse({}, true);
   await expect(post(device, note, 'Draft one').unwrap()).rejects.toBeDefined();
   restore();
   expect(await readDrafts(note.iNote)).toEqual(['Draft one']);
   // The response to the edit is lost, too.
-  lose();
+  dropResponse();
   await expect(post(device, note, 'Draft two').unwrap()).rejects.toBeDefined();
   restore();
   await post(device, note, 'Draft three').unwrap();
@@ -208,7 +208,7 @@ it.each<[string, Post, boolean]>([
   ['comment when the first attempt arrives during the second', postComment, true],
   ['note when the response to the second attempt is lost, too', postNote, false],
   ['comment when the response to the second attempt is lost, too', postComment, false],
-])('posts only one %s', async (_, post, isAnswered) => {
+])('posts only one %s', async (_, post, hasResponse) => {
   const { member } = await connectToService();
   const { iNote } = selectAllNotesOfWine((await loadDevice()).getState(), WINE).find(isOpen)!;
   const device = await loadDevice(iNote);
@@ -220,8 +220,8 @@ it.each<[string, Post, boolean]>([
     if (arrive) {
       await arrive();
       member.send = send;
-      const answer = await send(...request);
-      return isAnswered ? answer : {};
+      const response = await send(...request);
+      return hasResponse ? response : {};
     }
     arrive = () => send(...request);
     return {};
@@ -234,7 +234,7 @@ it.each<[string, Post, boolean]>([
 });
 
 it('updates a note whose response was lost, even if only `allowComments` has changed since', async () => {
-  const { device, note, restore } = await loseNextResponse({}, true);
+  const { device, note, restore } = await dropNextResponse({}, true);
   await expect(postNote(device, note, 'Draft').unwrap()).rejects.toBeDefined();
   restore();
   const closed = { ...payload, tastingNotes: 'Draft', allowComments: 0 } as const;
@@ -247,14 +247,14 @@ it('updates a note whose response was lost, even if only `allowComments` has cha
 
 it('never posts a note as another member who signs in while a retry looks for the first attempt', async () => {
   const device = startDevice();
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   await expect(postNote(device, note(1)).unwrap()).rejects.toBeDefined();
-  const sent = answerRequests(() => {
+  const requests = mockApi(() => {
     provideSession(() => ({ id: 'next', accessToken: undefined }));
     return { status: 200, body: [] };
   });
   await expect(postNote(device, note(1)).unwrap()).rejects.toThrow('The session has ended');
-  expect(sent.filter(({ request }) => request.startsWith('post'))).toEqual([]);
+  expect(requests.filter(({ request }) => request.startsWith('post'))).toEqual([]);
   provideSession(() => ({ id: '', accessToken: undefined }));
 });
 
@@ -276,7 +276,7 @@ it('sets the author of a new note even if the profile has not loaded yet', async
 });
 
 it('pages through the notes and the comments of a member', async () => {
-  const { sent } = await connectToService();
+  const { requests } = await connectToService();
   const { dispatch, getState } = await loadDevice();
   const fetch = (offset: number) =>
     dispatch(notes.fetchUserReviewsThunk({ userId: MIRELDA, limit: 50, offset, query: '' })).unwrap();
@@ -290,7 +290,7 @@ it('pages through the notes and the comments of a member', async () => {
   expect(reviews.selectReviewsByUserId(MIRELDA)(getState())).toBe(written);
 
   await dispatch(fetchUserCommentsThunk({ userId: HOLLIS, limit: 5, offset: 0, query: '50% & "more"#' })).unwrap();
-  expect(sent.at(-1)?.query).toEqual({ iCommentUser: HOLLIS, limit: 5, offset: 0, q: '50% & "more"#' });
+  expect(requests.at(-1)?.query).toEqual({ iCommentUser: HOLLIS, limit: 5, offset: 0, q: '50% & "more"#' });
   await dispatch(fetchUserCommentsThunk({ userId: HOLLIS, limit: 50, offset: 0 })).unwrap();
   expect(comments.selectTotalComments(getState())).toBe(50);
   expect(comments.selectCommentsSummary(getState())?.Rows).toBeGreaterThan(50);
@@ -309,12 +309,12 @@ it('ignores stale pages of notes and comments', async () => {
   const fetchComments = (query: string) => dispatch(fetchUserCommentsThunk({ userId: 1, limit: 50, offset: 0, query }));
 
   for (const fetch of [fetchNotes, fetchComments]) {
-    const answer = respondManually();
+    const respond = respondManually();
     const [old, failing, latest] = [fetch('a'), fetch('ab'), fetch('abc')];
-    await answer(2, { body: found(3) });
+    await respond(2, { body: found(3) });
     await latest;
-    await answer(0, { body: found(1) });
-    await answer(1, { status: 500 });
+    await respond(0, { body: found(1) });
+    await respond(1, { status: 500 });
     await Promise.all([old, failing]);
   }
   expect(reviews.selectReviewsFetchStatus(getState())).toBe('succeeded');
@@ -325,18 +325,18 @@ it('ignores stale pages of notes and comments', async () => {
 it('replaces all comments of a note, and refetches when a new one overlaps the request', async () => {
   const { dispatch, getState } = startDevice();
   dispatch(manuallyUpdateMyProfile({ iUser: HOLLIS }));
-  const answer = respondManually();
+  const respond = respondManually();
   const body = (...ids: number[]) => ({ Note: note(7), Comments: ids.map((iComment) => ({ iComment, Comment: 'x' })) });
   const first = dispatch(notes.fetchWineReviewThunk({ noteId: 7 }));
-  await answer(0, { body: body(1, 2) });
+  await respond(0, { body: body(1, 2) });
   await first;
 
   const second = dispatch(notes.fetchWineReviewThunk({ noteId: 7 }));
   const posted = dispatch(addCommentThunk({ wineId: WINE, note: note(7), comment: 'New' }));
-  await answer(2, { body: { data: { comment: { iComment: 3 } } } });
+  await respond(2, { body: { data: { comment: { iComment: 3 } } } });
   await posted;
-  await answer(1, { body: body(2) });
-  await answer(3, { body: body(2, 3) });
+  await respond(1, { body: body(2) });
+  await respond(3, { body: body(2, 3) });
   await second;
   expect([...comments.selectCommentIds(getState())].sort()).toEqual([2, 3]);
   expect(reviews.selectReviewById(getState(), 7)).toMatchObject({ Comments: 2, LabelImages: [] });
@@ -348,11 +348,11 @@ it('keeps fields that the response or the form does not contain', async () => {
   const listed = [note(7, { LabelImages, Votes: 4, Comments: 2, Helpful: true, Wine: 'Quill' }), note(8, { Votes: 3 })];
   dispatch(reviews.upsertReviews([listed[0]!]));
 
-  answerRequests(() => ({ status: 200, body: { Note: note(7, { Votes: 5 }), Comments: null } }));
+  mockApi(() => ({ status: 200, body: { Note: note(7, { Votes: 5 }), Comments: null } }));
   await dispatch(notes.fetchWineReviewThunk({ noteId: 7 })).unwrap();
   expect(reviews.selectReviewById(getState(), 7)).toMatchObject({ LabelImages, Votes: 5, Comments: 0, Wine: 'Quill' });
 
-  answerRequests(() => ({ status: 200, body: {} }));
+  mockApi(() => ({ status: 200, body: {} }));
   for (const noteId of [7, 8]) await dispatch(notes.editMyReviewThunk({ wineId: WINE, noteId, payload })).unwrap();
   const newest = reviews.selectNewestReviews(getState(), listed);
   expect(newest).toMatchObject([
@@ -373,10 +373,10 @@ it.each([
   ['an array', { body: [] }, 'failed', [1]],
   ['an object of rows', { body: { Results: {} } }, 'failed', [1]],
   ['no response', { status: undefined }, 'failed', [1]],
-])('tolerates %s instead of notes', async (_, answer, status, ids) => {
+])('tolerates %s instead of notes', async (_, response, status, ids) => {
   const { dispatch, getState } = startDevice();
   dispatch(reviews.upsertReviews([note(1)]));
-  answerRequests(() => ({ status: 200, ...answer }) as Answer);
+  mockApi(() => ({ status: 200, ...response }) as MockResponse);
   await dispatch(notes.fetchMyReviewsThunk());
   expect(getState().reviews).toMatchObject({ status, reviews: { ids } });
 });

@@ -20,7 +20,7 @@ import { isSameText } from '@/utils/texts/isSameText';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { omitServiceFields } from './model/noteChanges';
-import { failToPost, postOnce } from './postOnce';
+import { throwPostError, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
 const changes = { changes: ['notes'] } as const;
@@ -55,7 +55,7 @@ export const addReviewThunk = createAppThunk(
     const noteId = await postOnce({
       formId,
       content: payload,
-      knownIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
+      existingIds: [...reviews.reviews.ids, ...wines.myNotes.ids],
       post: () => addNote(wineId, payload),
       load: async () => (await getWineNotes({ iWine: wineId, my: true })).rows,
       getId: ({ iNote }) => iNote,
@@ -83,19 +83,19 @@ export const editMyReviewThunk = createAppThunk(
   'reviews/editMyReview',
   async ({ wineId, noteId, payload, formId = '' }: NewReview & { noteId: number }, { getState }) => {
     const author = getAuthor(getState());
-    await editNote(wineId, noteId, payload).catch((failure: RequestError) => failToPost(formId, failure));
-    const held = findNote(getState(), noteId);
+    await editNote(wineId, noteId, payload).catch((error: RequestError) => throwPostError(formId, error));
+    const cached = findNote(getState(), noteId);
     const edited = inputToReviewType({
       ...payload,
       ...author,
       wineId,
       noteId,
-      comments: held?.Comments,
-      votes: held?.Votes,
-      helpful: held?.Helpful,
-      labelImages: held?.LabelImages,
+      comments: cached?.Comments,
+      votes: cached?.Votes,
+      helpful: cached?.Helpful,
+      labelImages: cached?.LabelImages,
     });
-    return held ? edited : omitServiceFields(edited);
+    return cached ? edited : omitServiceFields(edited);
   },
   changes,
 );

@@ -5,7 +5,7 @@ import { comment } from '@/api/records/comment';
 import { noteFields } from '@/api/records/note';
 import type { StoredFields } from '@/store/persistence/sanitizeStored';
 import type { Collection } from '@/store/persistence/storedCollection';
-import { id, number, storedRecord, text } from '@/utils/answers/reading';
+import { id, number, storedRecord, text } from '@/utils/parsing/schema';
 
 import type { CommentsState } from './commentsSlice';
 import { SHOWN_FIELDS } from './model/userComment';

@@ -2,7 +2,7 @@ import { noop } from 'es-toolkit/function/noop';
 
 import { createSessionGuard } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused } from '@/api/client/refusals';
+import { isClientError } from '@/api/client/errorResponses';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 
 type Posting<Content, Text, Id> = {
@@ -10,7 +10,7 @@ type Posting<Content, Text, Id> = {
   formId?: string;
   content: Content;
   /** Ids that were cached before this attempt. */
-  knownIds: readonly number[];
+  existingIds: readonly number[];
   post: () => Promise<Id>;
   /** Fetches the list that would contain an earlier attempt. */
   load: () => Promise<readonly Text[]>;
@@ -22,25 +22,25 @@ type Posting<Content, Text, Id> = {
 };
 
 /** Attempts with an unknown outcome, and the ids that were cached before the first one. */
-type Unanswered = { knownIds: ReadonlySet<number>; contents: readonly unknown[] };
+type Unconfirmed = { existingIds: ReadonlySet<number>; contents: readonly unknown[] };
 
-const unansweredForms = new Map<string, Unanswered>();
+const unconfirmedForms = new Map<string, Unconfirmed>();
 
 /**
- * Whether an attempt may have succeeded although its response was lost. With `id`, whether it may have posted that text,
- * which wasn't cached before.
+ * Whether an attempt may have succeeded although its response was lost. With `id`, whether it may have posted that
+ * text, which wasn't cached before.
  */
 export function mayBePosted(formId: string, id?: number) {
-  const unanswered = unansweredForms.get(formId);
-  return !!unanswered && (id === undefined || !unanswered.knownIds.has(id));
+  const unconfirmed = unconfirmedForms.get(formId);
+  return !!unconfirmed && (id === undefined || !unconfirmed.existingIds.has(id));
 }
 
-const nothingToFind: Unanswered = { knownIds: new Set(), contents: [] };
+const nothingToFind: Unconfirmed = { existingIds: new Set(), contents: [] };
 
 /** Rethrows, and remembers the form when the outcome is unknown. */
-export function failToPost(formId: string, failure: RequestError, unanswered = nothingToFind): never {
-  if (formId && !isRefused(failure)) unansweredForms.set(formId, unanswered);
-  throw failure;
+export function throwPostError(formId: string, error: RequestError, unconfirmed = nothingToFind): never {
+  if (formId && !isClientError(error)) unconfirmedForms.set(formId, unconfirmed);
+  throw error;
 }
 
 /**
@@ -50,17 +50,17 @@ export function failToPost(formId: string, failure: RequestError, unanswered = n
  * the retry.
  */
 export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text, Id>): Promise<Id | number> {
-  const { formId = '', content, knownIds, post, load, getId, isSame, correct, remove } = posting;
+  const { formId = '', content, existingIds, post, load, getId, isSame, correct, remove } = posting;
   const checkSession = createSessionGuard();
-  const unanswered = unansweredForms.get(formId) ?? { knownIds: new Set(knownIds), contents: [] };
-  const sent = [...(unanswered.contents as Content[]), content];
-  const isOwn = (text: Text) => !unanswered.knownIds.has(getId(text)) && sent.some((one) => isSame(one, text));
+  const unconfirmed = unconfirmedForms.get(formId) ?? { existingIds: new Set(existingIds), contents: [] };
+  const sent = [...(unconfirmed.contents as Content[]), content];
+  const isOwn = (text: Text) => !unconfirmed.existingIds.has(getId(text)) && sent.some((one) => isSame(one, text));
   const earlier = sent.length > 1 ? (await load()).filter(isOwn) : [];
-  const asWanted = earlier.find((text) => isSame(content, text));
-  const posted = asWanted ?? earlier[0];
+  const matching = earlier.find((text) => isSame(content, text));
+  const posted = matching ?? earlier[0];
   /** If every response timed out, all attempts may have been saved. */
   const removeOthers = async (id: number) => {
-    const texts = asWanted ? earlier : (await load()).filter(isOwn);
+    const texts = matching ? earlier : (await load()).filter(isOwn);
     checkSession();
     await Promise.all(texts.map(getId).map((one) => one !== id && remove(one)));
   };
@@ -71,13 +71,13 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
     return text && getId(text);
   };
   try {
-    const id = asWanted ? getId(asWanted) : await sendAndCheck(send, find);
-    unansweredForms.delete(formId);
+    const id = matching ? getId(matching) : await sendAndCheck(send, find);
+    unconfirmedForms.delete(formId);
     // The text is saved, even if the clean-up fails.
     if (sent.length > 1 && typeof id === 'number') await removeOthers(id).catch(noop);
     return id;
-  } catch (failure) {
-    return failToPost(formId, failure as RequestError, { ...unanswered, contents: sent });
+  } catch (error) {
+    return throwPostError(formId, error as RequestError, { ...unconfirmed, contents: sent });
   }
 }
 
@@ -86,4 +86,4 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
  * `sameTexts` are the ids of the member's own texts with that content.
  */
 export const wasPosted = (formId: string, sameTexts: readonly number[]) =>
-  sameTexts.some((id) => mayBePosted(formId, id)) && unansweredForms.delete(formId);
+  sameTexts.some((id) => mayBePosted(formId, id)) && unconfirmedForms.delete(formId);

@@ -145,7 +145,7 @@ const selectWrittenBy = createSelector([selectAllReviews, (_: RootState, iUser: 
 );
 export const selectReviewsByUserId = (iUser: number) => (state: RootState) => selectWrittenBy(state, iUser);
 
-const mergeLaterChangesOnce = weakMapMemoize(mergeLaterChanges);
+const mergeChangesMemoized = weakMapMemoize(mergeLaterChanges);
 
 /** Applies later changes and deletions to a list in a screen's own state. Unchanged notes keep their identity. */
 export const selectNewestReviews = createSelector(
@@ -154,8 +154,10 @@ export const selectNewestReviews = createSelector(
     (state: RootState) => state.reviews.deleted,
     (_: RootState, listed: readonly WineReview[]) => listed,
   ],
-  (held, deleted, listed) =>
-    listed.filter(({ iNote }) => !deleted.includes(iNote)).map((note) => mergeLaterChangesOnce(note, held[note.iNote])),
+  (cached, deleted, listed) =>
+    listed
+      .filter(({ iNote }) => !deleted.includes(iNote))
+      .map((note) => mergeChangesMemoized(note, cached[note.iNote])),
 );
 
 export const selectReviewsFetchStatus = (state: RootState) => state.reviews.status;

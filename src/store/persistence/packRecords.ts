@@ -19,15 +19,15 @@ const pick = (record: StoredRecord, fields: readonly string[]) =>
 export function packRecords(records: readonly StoredRecord[], fields?: RecordFields) {
   if (!fields) return JSON.stringify(records);
   const { own, shared } = fields;
-  const places = new Map<string, number>();
+  const indexes = new Map<string, number>();
   const packed = records.map((record) => {
     const values = JSON.stringify(pick(record, shared));
-    const place = places.get(values) ?? places.size;
-    places.set(values, place);
-    return [...pick(record, own), place];
+    const index = indexes.get(values) ?? indexes.size;
+    indexes.set(values, index);
+    return [...pick(record, own), index];
   });
   const names = `"own":${JSON.stringify(own)},"shared":${JSON.stringify(shared)}`;
-  return `{${names},"sharedValues":[${[...places.keys()].join()}],"records":${JSON.stringify(packed)}}`;
+  return `{${names},"sharedValues":[${[...indexes.keys()].join()}],"records":${JSON.stringify(packed)}}`;
 }
 
 /**

@@ -23,7 +23,7 @@ const rewrites: (() => void)[] = [];
  * the writes and copies the slice, because `redux-persist` starts a write while the last is in flight, and mutates the
  * slice that it has passed.
  */
-function writeInTurn({ setItem, removeItem, ...storage }: Storage): Storage {
+function queueWrites({ setItem, removeItem, ...storage }: Storage): Storage {
   let last: Promise<unknown> = Promise.resolve();
   let latest: [key: string, slice: object] | undefined;
   const queue = (write: () => unknown) => {
@@ -41,9 +41,9 @@ function writeInTurn({ setItem, removeItem, ...storage }: Storage): Storage {
     ...storage,
     removeItem,
     setItem(key: string, slice: object) {
-      const handedOver = { ...slice };
-      latest = [key, handedOver];
-      return queue(() => storeOwner.isOwner() && setItem(key, handedOver));
+      const copy = { ...slice };
+      latest = [key, copy];
+      return queue(() => storeOwner.isOwner() && setItem(key, copy));
     },
   };
 }
@@ -66,7 +66,7 @@ export function persisted<State>(
   const { stateReconciler: reconcile = autoMergeLevel1 } = persistence;
   const config: PersistConfig<State> & { deserialize: false } = {
     ...persistence,
-    storage: writeInTurn(storage),
+    storage: queueWrites(storage),
     stateReconciler:
       reconcile &&
       ((stored, original, reduced, ...rest) =>

@@ -1,4 +1,4 @@
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 /** Parses a stored row. Returns `undefined` for a corrupt one, whose content must not get into the log. */
 export function readStored<Value = unknown>(
@@ -8,8 +8,8 @@ export function readStored<Value = unknown>(
 ): Value | undefined {
   try {
     return parse(text);
-  } catch (failure) {
-    console.warn(`Stored record ${key} is unreadable`, describeFailure(failure).name);
+  } catch (error) {
+    console.warn(`Stored record ${key} is unreadable`, describeError(error).name);
     return undefined;
   }
 }

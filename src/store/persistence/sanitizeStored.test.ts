@@ -1,4 +1,4 @@
-import { needed, number, rows, storedRecord, text } from '@/utils/answers/reading';
+import { required, number, rows, storedRecord, text } from '@/utils/parsing/schema';
 
 import { sanitizeStored } from './sanitizeStored';
 
@@ -37,7 +37,7 @@ it('keeps the identity of valid objects', () => {
 });
 
 it('sanitizes the fields of a record, and keeps those that the app has added', () => {
-  const note = storedRecord({ iNote: needed(number), Name: text, Votes: number, LabelImages: rows(text) });
+  const note = storedRecord({ iNote: required(number), Name: text, Votes: number, LabelImages: rows(text) });
   const entities = {
     1: { iNote: 1, Name: { first: 'Ann' }, Votes: '3', LabelImages: ['a', null], isOpen: true },
     2: { Name: 'Bob' },

@@ -1,4 +1,4 @@
-import type { Reader } from '@/utils/answers/reading';
+import type { Reader } from '@/utils/parsing/schema';
 
 type Fields = Record<string, unknown>;
 
@@ -17,23 +17,23 @@ const isOfKind = (stored: unknown, initial: unknown) =>
 
 const isMissing = (value: unknown) => value === null || value === undefined;
 
-const isThere = (value: unknown) => !isMissing(value);
+const isDefined = (value: unknown) => !isMissing(value);
 
 /** Entity adapter state. Drops ids without a readable record. */
 function sanitizeEntities(stored: Fields, initial: Fields, read: Reader<unknown>): Fields {
   const { ids, entities } = stored;
   if (!Array.isArray(ids) || !isRecord(entities)) return initial;
-  const found = ids.filter((id: number) => isRecord(entities[id]) && isThere(read(entities[id])));
+  const found = ids.filter((id: number) => isRecord(entities[id]) && isDefined(read(entities[id])));
   return found.length === ids.length ? stored : { ...stored, ids: found };
 }
 
 function sanitizeList(stored: unknown, initial: unknown[], read: Reader<unknown>): unknown[] {
   if (!Array.isArray(stored)) return initial;
-  const found = stored.filter((entry) => isThere(read(entry)));
+  const found = stored.filter((entry) => isDefined(read(entry)));
   return found.length === stored.length ? stored : found;
 }
 
-const asItIs = (value: unknown) => value;
+const identity = (value: unknown) => value;
 
 /**
  * A corrupt or outdated row can contain anything, and a selector that fails on it would crash the app at every start.
@@ -44,7 +44,7 @@ export function sanitizeStored(
   initial: unknown,
   fields: StoredFields | Reader<unknown> = {},
 ): unknown {
-  const read = typeof fields === 'function' ? fields : asItIs;
+  const read = typeof fields === 'function' ? fields : identity;
   if (Array.isArray(initial)) return sanitizeList(stored, initial, read);
   if (isRecord(initial) && 'ids' in initial && 'entities' in initial) {
     return isRecord(stored) ? sanitizeEntities(stored, initial, read) : initial;

@@ -27,10 +27,10 @@ const isSameVersion = (name: string, now: unknown, before: unknown) =>
  * writes only the differences, in one transaction.
  */
 export function sliceStorage(rows: KeyValueStore, collections: Record<string, Collection> = {}) {
-  const held = new Map<string, Slice>();
+  const slices = new Map<string, Slice>();
 
   const removeItem = async (key: string) => {
-    held.delete(key);
+    slices.delete(key);
     await rows.write((await rows.read(`${key}/`)).map(([row]) => [row, null]));
   };
 
@@ -59,25 +59,25 @@ export function sliceStorage(rows: KeyValueStore, collections: Record<string, Co
         const records = readCollection(stored, `${key}/${name}`, collections[name]!);
         if (records) slice[name] = records;
       }
-      held.set(key, slice);
+      slices.set(key, slice);
       return slice as Slice & PersistedState;
     },
 
     async setItem(key: string, slice: Slice) {
-      const before = held.get(key) ?? {};
+      const before = slices.get(key) ?? {};
       const changes: RowChange[] = [];
       for (const name of Object.keys({ ...before, ...slice })) {
         const collection = collections[name];
         if (collection) {
           const now = (slice[name] ?? NO_RECORDS) as Entities;
-          const known = (before[name] ?? NO_RECORDS) as Entities;
-          changes.push(...getCollectionChanges(`${key}/${name}`, collection, now, known));
+          const previous = (before[name] ?? NO_RECORDS) as Entities;
+          changes.push(...getCollectionChanges(`${key}/${name}`, collection, now, previous));
         } else if (slice[name] !== before[name] && !isSameVersion(name, slice[name], before[name])) {
           changes.push([`${key}/${name}`, slice[name] === undefined ? null : JSON.stringify(slice[name])]);
         }
       }
       if (changes.length) await rows.write(changes);
-      held.set(key, slice);
+      slices.set(key, slice);
     },
   };
 }

@@ -43,8 +43,8 @@ const chunksOf = new WeakMap<Entities, readonly StoredRecord[][]>();
 
 /** Memoized: going through the whole collection for each change is slow on phones. */
 function divide(records: Entities, collection: Collection): readonly StoredRecord[][] {
-  const known = chunksOf.get(records);
-  if (known) return known;
+  const cached = chunksOf.get(records);
+  if (cached) return cached;
   const chunks: StoredRecord[][] = [];
   for (const record of listRecords(records)) {
     (chunks[chunkOf(record, collection)] ??= []).push(record);
@@ -65,9 +65,9 @@ export function getCollectionChanges(
   const added: StoredRecord[] = [];
   const removed = new Set<StoredRecord>();
   const hasSameIds = now.ids === before.ids;
-  const former = listRecords(before);
+  const previous = listRecords(before);
   listRecords(now).forEach((record, index) => {
-    const old = hasSameIds ? former[index] : before.entities[now.ids[index]!];
+    const old = hasSameIds ? previous[index] : before.entities[now.ids[index]!];
     if (record === old) return;
     added.push(record);
     if (old) removed.add(old);

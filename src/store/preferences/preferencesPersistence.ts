@@ -3,7 +3,7 @@ import { createMigrate, createTransform } from 'redux-persist';
 import { DrinkabilityFormula, PriceDisplayOptions } from '@/constants/preferences';
 import { addFields, migrateField } from '@/store/persistence/migrateFields';
 import type { Persistence } from '@/store/persistence/persisted';
-import { number, text } from '@/utils/answers/reading';
+import { number, text } from '@/utils/parsing/schema';
 
 import {
   DISMISSABLE_ACTION,
@@ -43,8 +43,8 @@ const migrations = {
 };
 
 /** These two are reset at each start. They are added again here, because the stored record replaces the whole field. */
-const forgetOnRestart = createTransform<DisplayPreferences, Partial<DisplayPreferences>>(
-  ({ statusBarStyle: _style, disableRefreshOnForeground: _refresh, ...kept }) => kept,
+const resetOnRestart = createTransform<DisplayPreferences, Partial<DisplayPreferences>>(
+  ({ statusBarStyle: _style, disableRefreshOnForeground: _refresh, ...persisted }) => persisted,
   (stored) => ({ ...(stored as DisplayPreferences), statusBarStyle, disableRefreshOnForeground }),
   { whitelist: ['displayPreferences'] },
 );
@@ -58,5 +58,5 @@ export const preferencesPersistence: Persistence<PreferencesState> = {
     displayPreferences: { cellarPriceDisplayMode: text, snackbarIdToDismiss: text, dismissedActions: text },
   },
   migrate: createMigrate(migrations, { debug: false }),
-  transforms: [forgetOnRestart],
+  transforms: [resetOnRestart],
 };

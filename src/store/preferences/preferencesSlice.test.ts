@@ -29,7 +29,7 @@ const profile = {
   LCID: 1036,
   Preferences: { PriceDisplay: 5, DrinkabilityFormula: 3, DefaultStoreName: 'Corner', DefaultStorageLocation: 'Attic' },
 };
-const fetched = (given: object) => fetchMyProfileThunk.fulfilled(given as MyProfile, 'id', undefined);
+const fetched = (fields: object) => fetchMyProfileThunk.fulfilled(fields as MyProfile, 'id', undefined);
 
 it('applies the preferences of the profile', () => {
   expect(display(fetched(profile))).toMatchObject({

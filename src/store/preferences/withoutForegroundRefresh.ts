@@ -15,7 +15,7 @@ const setIsRefreshDisabled = (isDisabled: boolean) => void store.dispatch(setDis
  * Opens a system dialog, a picker or a share sheet. On Android, each sends the app to the background, but the return
  * needs no refresh: nothing has changed elsewhere.
  */
-export async function withoutForegroundRefresh<Answer>(open: () => Promise<Answer>): Promise<Answer> {
+export async function withoutForegroundRefresh<Result>(open: () => Promise<Result>): Promise<Result> {
   opened += 1;
   const own = opened;
   setIsRefreshDisabled(true);

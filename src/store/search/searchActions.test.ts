@@ -1,4 +1,4 @@
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { FETCH_LIMIT } from '@/constants/search';
 import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
@@ -23,15 +23,16 @@ const shown = ({ getState }: Store) => {
   return { status, searchImageStatus, searchImageWithNoResults, query, families: Results.ids, showSearchLanding };
 };
 
-const held = ({ getState }: Store) => selectors.selectLabelSearchData(getState()).map(({ iCapture }) => iCapture);
+const getCaptureIds = ({ getState }: Store) =>
+  selectors.selectLabelSearchData(getState()).map(({ iCapture }) => iCapture);
 
 /** Lets a test respond to the requests one by one, in any order. */
-function holdRequests() {
-  const waiting: ((answer: Answer) => void)[] = [];
-  answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
-  return async (request: number, answer: Answer) => {
+function respondManually() {
+  const waiting: ((response: MockResponse) => void)[] = [];
+  mockApi(() => new Promise((resolve) => waiting.push(resolve)));
+  return async (request: number, response: MockResponse) => {
     while (!waiting[request]) await new Promise((resolve) => setTimeout(resolve));
-    waiting[request](answer);
+    waiting[request](response);
   };
 }
 
@@ -43,10 +44,10 @@ const found = (iMasterFamily: number) => ({
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 it('shows the results for a text and for a scanned code, and stores the code', async () => {
-  const { sent } = await connectToService();
+  const { requests } = await connectToService();
   const store = start();
   await store.dispatch(thunks.searchWineThunk({ term: 'Chateau Corbinelle 1999', method: 'update label' }));
-  expect(sent.at(-1)?.body).toBe('{"term":"Chateau Corbinelle 1999"}');
+  expect(requests.at(-1)?.body).toBe('{"term":"Chateau Corbinelle 1999"}');
   expect(shown(store)).toMatchObject({ status: 'succeeded', families: [12], showSearchLanding: false });
   expect(store.getState().search).toMatchObject({ searchMethod: 'update label', Summary: { vintage: 1999 } });
 
@@ -71,26 +72,26 @@ it.each([
   expect(shown(store)).toEqual(succeeded);
 
   await chooseLabel();
-  const answer = await store.dispatch(cellarScopeSearchImageThunk(photo())).unwrap();
+  const response = await store.dispatch(cellarScopeSearchImageThunk(photo())).unwrap();
   store.dispatch(actions.clearResults());
   store.dispatch(actions.setShowSearchLanding(true));
-  store.dispatch(actions.setSearchFromLabelImageSearch(answer));
+  store.dispatch(actions.setSearchFromLabelImageSearch(response));
   expect(shown(store)).toEqual(succeeded);
-  expect(held(store)).toHaveLength(2);
+  expect(getCaptureIds(store)).toHaveLength(2);
 });
 
 it('ignores stale search responses', async () => {
   const store = start();
-  const answer = holdRequests();
+  const respond = respondManually();
   const first = store.dispatch(thunks.searchWineThunk({ term: 'first' }));
   const second = store.dispatch(thunks.searchWineThunk({ term: 'second' }));
   const forCaller = store.dispatch(thunks.searchWineThunk({ term: 'x', method: 'upc', skipGlobalSearchUpdate: true }));
-  await answer(1, found(2));
+  await respond(1, found(2));
   await second;
   const settled = shown(store);
   expect(settled).toMatchObject({ status: 'succeeded', families: [2] });
-  await answer(0, { status: 500 });
-  await answer(2, found(3));
+  await respond(0, { status: 500 });
+  await respond(2, found(3));
   await Promise.all([first, forCaller]);
   expect(shown(store)).toEqual(settled);
 
@@ -98,15 +99,15 @@ it('ignores stale search responses', async () => {
   store.dispatch(actions.clearSearchInput());
   const cleared = shown(store);
   expect(cleared).toMatchObject({ status: 'idle', searchImageStatus: 'idle', families: [] });
-  await answer(3, { status: 200, body: { iCapture: 7, captureUrl: 'late', data: [] } });
+  await respond(3, { status: 200, body: { iCapture: 7, captureUrl: 'late', data: [] } });
   await image;
   expect(shown(store)).toEqual(cleared);
-  expect(held(store)).toEqual([7]);
+  expect(getCaptureIds(store)).toEqual([7]);
 });
 
 it('shows a search as loading immediately, and reports its failure', async () => {
   const store = start();
-  answerRequests(({ request }) => ({
+  mockApi(({ request }) => ({
     status: 200,
     body: request.includes('image') ? {} : { Results: { error: 'x' } },
   }));
@@ -122,7 +123,7 @@ it('shows a search as loading immediately, and reports its failure', async () =>
 
 it('skips only the malformed rows of a response', async () => {
   const Results = [null, { Wine: 'Nameless' }, { iMasterFamily: '5', Vintages: [null, { iWine: 7, Vintage: '2015' }] }];
-  answerRequests(() => ({ status: 200, body: { Results, Summary: { Count: 3, vintage: '2015' } } }));
+  mockApi(() => ({ status: 200, body: { Results, Summary: { Count: 3, vintage: '2015' } } }));
   const store = start();
   await store.dispatch(thunks.searchWineThunk({ term: 'odd' }));
   expect(selectors.selectSearchResults(store.getState())).toEqual([
@@ -152,7 +153,7 @@ it('pages through the label photos, applies each change, and keeps the photo of 
 
   await fetchPage(0);
   await fetchPage(FETCH_LIMIT);
-  const all = held(store);
+  const all = getCaptureIds(store);
   expect(all).toHaveLength(selectors.selectLabelCaptureSummary(getState())!.Rows);
   expect(all.length).toBeGreaterThan(FETCH_LIMIT);
 
@@ -166,7 +167,7 @@ it('pages through the label photos, applies each change, and keeps the photo of 
     summary: { Rows: all.length - 1 },
   });
   await dispatch(thunks.addLabelSearchMatchThunk({ iWine: 112015, iCapture: matched }));
-  expect(held(store)).toEqual([...all.slice(1, FETCH_LIMIT), oldest]);
+  expect(getCaptureIds(store)).toEqual([...all.slice(1, FETCH_LIMIT), oldest]);
   expect(selectors.selectByiCapture(getState(), matched)).toMatchObject({ iWine: 112015, iMap: expect.any(Number) });
 
   await dispatch(thunks.removeLabelSearchMatchThunk({ iWine: 112015, iCapture: matched }));
@@ -174,13 +175,13 @@ it('pages through the label photos, applies each change, and keeps the photo of 
   await dispatch(thunks.deleteLabelCaptureThunk(oldest));
   expect(selectors.selectiCapture(getState())).toBeUndefined();
 
-  answerRequests(() => ({ status: 200, body: { iCapture: `${matched}`, iMap: 1 } }));
+  mockApi(() => ({ status: 200, body: { iCapture: `${matched}`, iMap: 1 } }));
   await dispatch(thunks.addLabelSearchMatchThunk({ iWine: 112015, iCapture: matched }));
-  expect(held(store)).toContain(matched);
+  expect(getCaptureIds(store)).toContain(matched);
 
-  answerRequests(() => ({ status: 200, body: {} }));
+  mockApi(() => ({ status: 200, body: {} }));
   await expect(fetchPage(0, true)).rejects.toThrow();
-  expect(held(store)).toHaveLength(FETCH_LIMIT - 1);
+  expect(getCaptureIds(store)).toHaveLength(FETCH_LIMIT - 1);
 });
 
 it('updates the search text after a match only if the results of that photo are shown', async () => {

@@ -5,7 +5,7 @@ import type { AutocompleteSuggestion, SearchEngineInfo, WineSearchResult } from 
 import { SearchTab, type SearchMethod } from '@/constants/search';
 import type { Status } from '@/constants/status';
 import type { Persistence } from '@/store/persistence/persisted';
-import { needed, storedRecord, text } from '@/utils/answers/reading';
+import { required, storedRecord, text } from '@/utils/parsing/schema';
 
 export const resultsAdapter = createEntityAdapter({
   selectId: ({ iMasterFamily }: WineSearchResult) => iMasterFamily,
@@ -114,7 +114,7 @@ export function endFlow(state: SearchState) {
 
 export const searchPersistence: Persistence<SearchState> = {
   key: 'search',
-  fields: { recentSearches: storedRecord({ name: needed(text) }) },
+  fields: { recentSearches: storedRecord({ name: required(text) }) },
   blacklist: [
     'filters',
     'query',

@@ -21,11 +21,11 @@ it('expires a token 59 seconds early', () => {
 
 it.each([
   ['an accepted sign-in', token, { status: 'succeeded', error: undefined }],
-  ['a refusal with a success status', { ...token, error_description: 'Gone' }, { status: 'failed', error: 'Gone' }],
+  ['a rejection with a success status', { ...token, error_description: 'Gone' }, { status: 'failed', error: 'Gone' }],
   ['a malformed response', 'Bad gateway', { status: 'failed', error: 'General error.' }],
   ['no response', undefined, { status: 'failed', error: 'General error.' }],
-])('handles %s', (_, answer, expected) => {
-  const state = authSlice.reducer(signedIn, loginThunk.fulfilled(answer as AuthToken, 'id', credentials));
+])('handles %s', (_, response, expected) => {
+  const state = authSlice.reducer(signedIn, loginThunk.fulfilled(response as AuthToken, 'id', credentials));
   expect(state).toMatchObject(expected);
   expect(Boolean(state.token)).toBe(expected.status === 'succeeded');
 });

@@ -6,7 +6,7 @@ import { secureStorage } from '@/store/persistence/secureStorage';
 import { persisted } from '@/store/persistence/persisted';
 import { verifyEmailThunk } from '@/store/members/profileThunks';
 import type { RootState } from '@/store/store';
-import { number, or, storedRecord } from '@/utils/answers/reading';
+import { number, withDefault, storedRecord } from '@/utils/parsing/schema';
 
 import { isToken, type TokenResponse } from './isToken';
 import { resetOnSignOut } from './memberSession';
@@ -85,7 +85,7 @@ export const { setEmailVerificationToken, adoptToken } = authSlice.actions;
 export const persistedAuthReducer = persisted(
   resetOnSignOut(authSlice.reducer),
   // A token without an expiry gets renewed.
-  { key: 'auth', fields: { token: storedRecord({ ...authToken.fields, expires_at: or(number, 0) }) } },
+  { key: 'auth', fields: { token: storedRecord({ ...authToken.fields, expires_at: withDefault(number, 0) }) } },
   { storage: secureStorage },
 );
 

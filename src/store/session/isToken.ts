@@ -1,6 +1,6 @@
-import type { AuthToken, TokenRefusal } from '@/api/records/session';
+import type { AuthToken, TokenError } from '@/api/records/session';
 
-export type TokenResponse = Partial<AuthToken & TokenRefusal> | undefined;
+export type TokenResponse = Partial<AuthToken & TokenError> | undefined;
 
-export const isToken = (answer: TokenResponse): answer is AuthToken =>
-  Boolean(answer?.access_token && !answer.error_description);
+export const isToken = (response: TokenResponse): response is AuthToken =>
+  Boolean(response?.access_token && !response.error_description);

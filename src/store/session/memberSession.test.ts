@@ -1,7 +1,7 @@
 import { combineReducers, configureStore, createAsyncThunk, type Action, type Middleware } from '@reduxjs/toolkit';
 
 import type { AuthToken } from '@/api/records/session';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { nativeStorage } from '@/platform/storage/nativeStorage';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
@@ -23,9 +23,9 @@ const bob = { iUser: 2, Name: 'Bob', Email: 'bob@example.org', Preferences: { Pr
 const tokens = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 };
 
 let profile = ann;
-let tokenResponse: Answer;
+let tokenResponse: MockResponse;
 
-const answer = ({ request }: SentRequest): Answer => {
+const handler = ({ request }: SentRequest): MockResponse => {
   if (request === 'post /auth/token') return tokenResponse;
   return { status: 200, body: request === 'get /my/profile' ? profile : undefined };
 };
@@ -44,7 +44,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   tokenResponse = { status: 200, body: tokens };
-  answerRequests(answer);
+  mockApi(handler);
   await signIn('ann');
   store.dispatch(addQueueItem(createAddItem({ queueItemId: `${Math.random()}` })));
 });
@@ -52,16 +52,16 @@ beforeEach(async () => {
 it('resets the slices at sign-out, before the device is unregistered with the old token', async () => {
   store.dispatch(setPushNotificationDeviceToken('phone'));
   const signedInWhenAsked: boolean[] = [];
-  const sent = answerRequests((request) => {
+  const requests = mockApi((request) => {
     signedInWhenAsked.push(store.getState().auth.token !== undefined);
-    return answer(request);
+    return handler(request);
   });
 
   await store.dispatch(logoutThunk());
   expect(store.getState().users.myProfile.Name).toBe('');
   await new Promise((resolve) => setTimeout(resolve, 5));
 
-  expect(sent).toMatchObject([
+  expect(requests).toMatchObject([
     { request: 'delete /push/device', body: '{"deviceId":"phone"}', headers: { Authorization: 'Bearer access' } },
   ]);
   expect(signedInWhenAsked).toEqual([false]);
@@ -71,7 +71,7 @@ it('resets the slices at sign-out, before the device is unregistered with the ol
 it('reports a device that could not be unregistered, without its token', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   store.dispatch(setPushNotificationDeviceToken('phone-secret'));
-  answerRequests(() => ({ status: 500 }));
+  mockApi(() => ({ status: 500 }));
   await store.dispatch(logoutThunk());
   await new Promise((resolve) => setTimeout(resolve, 5));
 
@@ -120,9 +120,9 @@ it.each([
   ['bob', bob, 'empties'],
   // Two members may share an e-mail address; the profile tells them apart.
   ['ann@example.org', bob, 'empties'],
-])('a sign-in as %s (%o) %s the queue', async (typed, member, outcome) => {
+])('a sign-in as %s (%o) %s the queue', async (username, member, outcome) => {
   await store.dispatch(logoutThunk());
-  await signIn(typed, member);
+  await signIn(username, member);
   expect(queueLength() > 0).toBe(outcome === 'keeps');
 });
 
@@ -145,7 +145,7 @@ it('ends the session of the previous member when another one signs in', async ()
   expect(preferences.displayPreferences.cellarPriceDisplayMode).toBeUndefined();
 });
 
-it('keeps the queue when a sign-in is refused or the session is renewed', async () => {
+it('keeps the queue when a sign-in is rejected or the session is renewed', async () => {
   await store.dispatch(refreshAuthTokenThunk());
   await store.dispatch(logoutThunk());
   tokenResponse = { status: 400, body: { error: 'invalid_grant' } };
@@ -158,14 +158,14 @@ it('adopts the session of an earlier installation as a new one, once the service
   await store.dispatch(logoutThunk());
   jest.mocked(nativeStorage.get).mockResolvedValue('{"refresh_token":"handed over"}');
   jest.mocked(nativeStorage.remove).mockClear();
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   await restoreSession();
   expect(nativeStorage.remove).not.toHaveBeenCalled();
-  const sent = answerRequests(answer);
+  const requests = mockApi(handler);
 
   await restoreSession();
 
-  expect(sent[0]!.body).toBe('refresh_token=handed+over&grant_type=refresh_token&client_id=quorvel-app');
+  expect(requests[0]!.body).toBe('refresh_token=handed+over&grant_type=refresh_token&client_id=quorvel-app');
   expect(nativeStorage.remove).toHaveBeenCalledWith('transition_token');
   expect(store.getState().auth.token).toBeDefined();
   expect(queueLength()).toBe(0);

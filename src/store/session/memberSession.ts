@@ -44,7 +44,7 @@ const resetOn = <State>(isEnd: (action: Action) => boolean, reducer: Reducer<Sta
 
 export const resetOnSignOut = <State>(reducer: Reducer<State>): Reducer<State> => resetOn(isSignedOut, reducer);
 
-/** Also resets when a sign-in starts: if it is refused, nothing of the previous member shows. */
+/** Also resets when a sign-in starts: if it is rejected, nothing of the previous member shows. */
 export const resetOnSignIn = <State>(reducer: Reducer<State>): Reducer<State> => resetOn(isSignOutOrSignIn, reducer);
 
 /** For slices that survive a sign-out, so that the member gets them back, but reset for another member. */
@@ -58,8 +58,8 @@ export const resetOnMemberChange =
 
 type Member = Partial<Pick<MyProfile, 'iUser' | 'Name' | 'Email'>>;
 
-const isNameOf = (typed: string, { Name, Email }: Member) =>
-  [Name, Email].some((name) => !!name && name.toLowerCase() === typed.trim().toLowerCase());
+const isNameOf = (username: string, { Name, Email }: Member) =>
+  [Name, Email].some((name) => !!name && name.toLowerCase() === username.trim().toLowerCase());
 
 /** Whether a member other than `member` has signed in. Assumes so unless the typed name or e-mail address matches. */
 function startsOtherSession(action: Action, member: Member | undefined) {
@@ -88,7 +88,7 @@ export function watchMemberSession() {
   let hasLastMemberLeft = true;
   const started = new Map<string, { signOuts: number; members: number }>();
 
-  const settle = (requestId: string) => {
+  const popStart = (requestId: string) => {
     const start = started.get(requestId) ?? { signOuts, members };
     started.delete(requestId);
     return { isFromEndedSession: start.signOuts < signOuts, isFromOtherMember: start.members < members };
@@ -108,7 +108,7 @@ export function watchMemberSession() {
       if (isPending(action)) started.set(action.meta.requestId, { signOuts, members });
       if (!isFulfilled(action) && !isRejected(action)) return next(action);
 
-      const start = settle(action.meta.requestId);
+      const start = popStart(action.meta.requestId);
       // A sign-in always begins a new session, even if it started before a sign-out.
       const origin = isSignIn(action) ? { isFromEndedSession: false, isFromOtherMember: false } : start;
       if (isSignedOut(action)) {

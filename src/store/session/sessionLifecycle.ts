@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { isSessionRefused, readSignInRefusal } from '@/api/session';
+import { isSessionRejected, getSignInError } from '@/api/session';
 import { storeOwner } from '@/platform/browser/storeOwner';
 import { withTabLock } from '@/platform/browser/tabLock';
 import { secureStorage } from '@/store/persistence/secureStorage';
@@ -19,8 +19,8 @@ import {
 } from './sessionThunks';
 
 export type SessionEnd = {
-  /** When the app found no valid token: at start-up, on a refused request or after being offline, or at sign-in. */
-  occasion: 'start' | 'request' | 'signIn';
+  /** When the app found no valid token: at start-up, on a rejected request or after being offline, or at sign-in. */
+  trigger: 'start' | 'request' | 'signIn';
   /** The service returned a token that has already expired: the device's clock is ahead. */
   isClockWrong: boolean;
 };
@@ -34,7 +34,7 @@ export const CLOCK_IS_WRONG = 'Clock is wrong';
 const readToken = () => selectToken(store.getState());
 
 /** False for a token without an expiry, which isn't the clock's fault. */
-const hasRunOut = (token: ReturnType<typeof readToken>) => token !== undefined && token.expires_at <= Date.now();
+const hasExpired = (token: ReturnType<typeof readToken>) => token !== undefined && token.expires_at <= Date.now();
 
 async function endSession(end: SessionEnd) {
   await store.dispatch(logoutThunk());
@@ -51,18 +51,18 @@ export function adoptNewerToken({ token }: Partial<AuthState> = {}) {
  * Locked across tabs: the service may accept each refresh token only once, and a second request would then end the
  * session in all tabs.
  */
-async function renew(occasion: SessionEnd['occasion']): Promise<boolean> {
-  const refused = readToken();
-  if (!refused) return false;
+async function renew(trigger: SessionEnd['trigger']): Promise<boolean> {
+  const oldToken = readToken();
+  if (!oldToken) return false;
   return withTabLock('renewal', async () => {
     const stored = await secureStorage.getItem('persist:auth').catch(() => undefined);
     adoptNewerToken(stored as Partial<AuthState> | undefined);
     const current = readToken();
-    return current === refused ? requestRenewal(occasion) : isSessionValid(current);
+    return current === oldToken ? requestRenewal(trigger) : isSessionValid(current);
   });
 }
 
-async function requestRenewal(occasion: SessionEnd['occasion']): Promise<boolean> {
+async function requestRenewal(trigger: SessionEnd['trigger']): Promise<boolean> {
   const before = readToken();
   const outcome = await store.dispatch(refreshAuthTokenThunk());
   const now = readToken();
@@ -72,10 +72,10 @@ async function requestRenewal(occasion: SessionEnd['occasion']): Promise<boolean
   if (!now && hasFailed) return false;
   // Renewed, or a member has signed in during the request.
   if (now !== before && isSessionValid(now)) return true;
-  // Unless the service refuses, the member stays signed in: the next request retries.
-  if (hasFailed && !isSessionRefused(outcome.error)) return false;
-  // Refused (perhaps with a success status), impossible without a refresh token, or the new token has already expired.
-  await endSession({ occasion, isClockWrong: now !== before && hasRunOut(now) });
+  // Unless the service rejects the session, the member stays signed in: the next request retries.
+  if (hasFailed && !isSessionRejected(outcome.error)) return false;
+  // Rejected (perhaps with a success status), impossible without a refresh token, or the new token has already expired.
+  await endSession({ trigger, isClockWrong: now !== before && hasExpired(now) });
   return false;
 }
 
@@ -83,10 +83,10 @@ let renewalInFlight: Promise<boolean> | undefined;
 
 /**
  * Renews the session, and resolves to whether there is a new token. Concurrent calls share one renewal. If the service
- * refuses, the member is signed out; after other failed requests, they stay signed in. Never rejects.
+ * rejects the session, the member is signed out; after other failed requests, they stay signed in. Never rejects.
  */
-export function renewSession(occasion: SessionEnd['occasion']): Promise<boolean> {
-  renewalInFlight ??= renew(occasion).finally(() => {
+export function renewSession(trigger: SessionEnd['trigger']): Promise<boolean> {
+  renewalInFlight ??= renew(trigger).finally(() => {
     renewalInFlight = undefined;
   });
   return renewalInFlight;
@@ -102,13 +102,13 @@ export async function restoreSession() {
   if (!isSignedIn(token)) await renewal;
 }
 
-/** Rejects with the message by which the forms distinguish refusals. */
+/** Rejects with the message by which the forms distinguish rejections. */
 export async function signIn(credentials: Credentials) {
-  const answer = await store.dispatch(loginThunk(credentials)).unwrap();
-  // A refusal can have a success status.
-  if (!isToken(answer)) throw new Error(readSignInRefusal(answer) ?? 'Sign-in refused');
+  const response = await store.dispatch(loginThunk(credentials)).unwrap();
+  // A rejection can have a success status.
+  if (!isToken(response)) throw new Error(getSignInError(response) ?? 'Sign-in refused');
   if (isSessionValid(readToken())) return;
-  const isClockWrong = hasRunOut(readToken());
-  await endSession({ occasion: 'signIn', isClockWrong });
+  const isClockWrong = hasExpired(readToken());
+  await endSession({ trigger: 'signIn', isClockWrong });
   throw new Error(isClockWrong ? CLOCK_IS_WRONG : 'Sign-in refused');
 }

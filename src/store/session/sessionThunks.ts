@@ -1,11 +1,11 @@
 import type { RequestError } from '@/api/client/handleResponse';
 import { disableDeviceId } from '@/api/pushDevice';
-import { isSessionRefused, renewToken, requestFederatedToken, requestToken } from '@/api/session';
+import { isSessionRejected, renewToken, requestFederatedToken, requestToken } from '@/api/session';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { nativeStorage } from '@/platform/storage/nativeStorage';
 import { createAppThunk } from '@/store/createAppThunk';
 import type { RootState } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 const TRANSITION_TOKEN = 'transition_token';
 
@@ -16,11 +16,11 @@ export const loginThunk = createAppThunk('auth/token', ({ username, password }: 
 );
 
 /** A late response must not replace the session of a member who has signed in since. */
-async function unlessSignedIn<Answer>(getState: () => RootState, ask: () => Promise<Answer>) {
+async function unlessSignedIn<Result>(getState: () => RootState, request: () => Promise<Result>) {
   const { token } = getState().auth;
-  const answer = await ask();
+  const response = await request();
   if (getState().auth.token !== token) throw new Error('Another session has begun');
-  return answer;
+  return response;
 }
 
 export const refreshAuthTokenThunk = createAppThunk('auth/refresh', async (_: void, { getState }) => {
@@ -34,9 +34,9 @@ export const checkTransitionTokenThunk = createAppThunk('auth/transition', (_: v
     const text = await nativeStorage.get(TRANSITION_TOKEN);
     const session = text ? (JSON.parse(text) as { refresh_token?: string } | null) : undefined;
     const renewal = session?.refresh_token ? renewToken(session.refresh_token) : undefined;
-    // After any other failure than a refusal, the next start retries.
-    await renewal?.catch((failure: RequestError) => {
-      if (!isSessionRefused(failure)) throw failure;
+    // After any other failure than a rejection, the next start retries.
+    await renewal?.catch((error: RequestError) => {
+      if (!isSessionRejected(error)) throw error;
     });
     await nativeStorage.remove(TRANSITION_TOKEN);
     return renewal;
@@ -50,21 +50,18 @@ export const federatedAuthThunk = createAppThunk('auth/federated', (identityToke
 /** Resolves immediately: the slices are reset before the request that unregisters the device with the old token. */
 export const logoutThunk = createAppThunk('auth/logout', async (_: void, { getState }) => {
   const { auth, preferences } = getState();
-  forgetEarlierSession().catch(() => {});
+  clearPreviousSession().catch(() => {});
   const deviceToken = preferences.pushNotificationSettings.deviceToken;
-  if (deviceToken) setTimeout(() => void withdrawDevice(deviceToken, auth.token?.access_token));
+  if (deviceToken) setTimeout(() => void unregisterDevice(deviceToken, auth.token?.access_token));
 });
 
 /** If the transition token stayed, it would sign the member in again at the next start. */
-const forgetEarlierSession = async () => nativeStorage.remove(TRANSITION_TOKEN);
+const clearPreviousSession = async () => nativeStorage.remove(TRANSITION_TOKEN);
 
-const withdrawDevice = (deviceId: string, accessToken: string | undefined) =>
+const unregisterDevice = (deviceId: string, accessToken: string | undefined) =>
   disableDeviceId(
     { deviceId },
     { skipAuthRefresh: true, headers: accessToken ? { Authorization: `Bearer ${accessToken}` } : {} },
-  ).catch((failure: unknown) => {
-    crashReporter.report(
-      'Failed to disable device token on logout',
-      JSON.stringify({ error: describeFailure(failure) }),
-    );
+  ).catch((error: unknown) => {
+    crashReporter.report('Failed to disable device token on logout', JSON.stringify({ error: describeError(error) }));
   });

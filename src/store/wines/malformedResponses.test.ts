@@ -1,5 +1,5 @@
 import { getWinesDates, getWinesValuation } from '@/api/memberWine';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { selectVintages, selectWineById, wineSlice } from './winesSlice';
@@ -73,9 +73,9 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
       wmj: [],
     },
   ],
-])('tolerates %s', async (_, answers, act, expected) => {
+])('tolerates %s', async (_, responses, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const left = [...answers];
-  answerRequests(() => ({ status: 200, body: left.shift() as object }));
+  const left = [...responses];
+  mockApi(() => ({ status: 200, body: left.shift() as object }));
   expect(await act(start())).toEqual(expected);
 });

@@ -1,5 +1,5 @@
 import { provideSession } from '@/api/client/apiClient';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { startSlices } from '@/store/testing/startSlices';
 
 import { savePrivateNote } from './savePrivateNote';
@@ -8,7 +8,7 @@ import { fetchWineByIdThunk } from './wineThunks';
 
 it('hides a private note from another member who signs in before it is saved', async () => {
   const { dispatch, getState } = startSlices({ wines: wineSlice.reducer });
-  answerRequests(({ request }) => {
+  mockApi(({ request }) => {
     if (request.startsWith('post')) provideSession(() => ({ id: 'next', accessToken: undefined }));
     return { status: 200, body: { iWine: 5 } };
   });

@@ -5,7 +5,7 @@ import { vintages } from '@/api/records/identity';
 import { vintageRow, wineRecord } from '@/api/records/wine';
 import type { StoredFields } from '@/store/persistence/sanitizeStored';
 import type { Collection } from '@/store/persistence/storedCollection';
-import { id, needed, or, record, rows, storedRecord, text } from '@/utils/answers/reading';
+import { id, required, withDefault, record, rows, storedRecord, text } from '@/utils/parsing/schema';
 
 import { initialNotes } from './notesOfWine';
 import type { WinesState } from './winesSlice';
@@ -20,10 +20,10 @@ const storedVintage = record({ ...vintageRow.fields, ImageUrl: text, ThumbnailUr
 
 export const storedWineFields = {
   wine: storedRecord({ ...wineRecord.fields, Vintages: vintages }),
-  vintages: storedRecord({ iWine: needed(id), data: or(rows(storedVintage), []) }),
+  vintages: storedRecord({ iWine: required(id), data: withDefault(rows(storedVintage), []) }),
 } satisfies StoredFields;
 
-const settle = ({ wine, vintages }: WinesState['fetchStatus']): WinesState['fetchStatus'] => ({
+const resetFetchStatus = ({ wine, vintages }: WinesState['fetchStatus']): WinesState['fetchStatus'] => ({
   wine: wine === 'loading' ? 'idle' : wine,
   vintages: vintages === 'loading' ? 'idle' : vintages,
   myNotes: 'idle',
@@ -39,6 +39,9 @@ const withoutNotes = (wines: Partial<WinesState>): Partial<WinesState> =>
  */
 export const storedWines = createTransform<Partial<WinesState>, Partial<WinesState>>(
   withoutNotes,
-  (stored) => ({ ...withoutNotes(stored), ...(stored.fetchStatus && { fetchStatus: settle(stored.fetchStatus) }) }),
+  (stored) => ({
+    ...withoutNotes(stored),
+    ...(stored.fetchStatus && { fetchStatus: resetFetchStatus(stored.fetchStatus) }),
+  }),
   { whitelist: ['wines'] },
 );

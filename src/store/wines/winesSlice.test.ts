@@ -2,7 +2,7 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 
 import type { WineReview } from '@/api/records/note';
 import type { Wine } from '@/api/records/wine';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { addCommentThunk } from '@/store/notes/commentThunks';
 import {
@@ -56,8 +56,8 @@ type Thunk = (dispatch: AppDispatch, getState: () => RootState, extra: unknown) 
 let store: typeof appStore;
 const idsOf = (notes: WineReview[]) => notes.map(({ iNote }) => iNote);
 
-async function answerWith(answer: Answer, action: Thunk) {
-  answerRequests(() => ({ status: 200, ...answer }));
+async function respondWith(response: MockResponse, action: Thunk) {
+  mockApi(() => ({ status: 200, ...response }));
   await store.dispatch(action);
   return store.getState();
 }
@@ -76,7 +76,7 @@ it.each([
   ['', 'N/A'],
   ['none', 'N/A'],
 ])('shows the community score %p as %s', async (CScore, text) => {
-  const state = await answerWith({ body: wine({ ScoreSummary: { CScore } }) }, fetchWineByIdThunk(7));
+  const state = await respondWith({ body: wine({ ScoreSummary: { CScore } }) }, fetchWineByIdThunk(7));
   expect(selectWineScore(state, 7)).toBe(text);
   expect(selectWineScore(state, 8)).toBe('N/A');
 });
@@ -84,7 +84,7 @@ it.each([
 it('counts the notes of a wine by kind, and memoizes the list of professional ones', async () => {
   const Publications = [{ Reviews: [{ iProReview: 1 }, { iProReview: 2 }] }, {}, { Reviews: [{ iProReview: 3 }] }];
   const body = wine({ ScoreSummary: { CNotes: '5' }, ProReviews: { Publications } });
-  const state = await answerWith({ body }, fetchWineByIdThunk(7));
+  const state = await respondWith({ body }, fetchWineByIdThunk(7));
   expect(selectNotesLength(state, 7)).toEqual({ myNotes: 0, communityNotes: 5, proNotes: 3, allNotes: 8 });
   const first = selectProNotes(state, 7);
   expect(selectProNotes(state, 8)).toEqual([]);
@@ -98,7 +98,7 @@ it('sorts vintages newest first, and adds the URLs of their pictures', async () 
     null,
     { iWine: '3', Vintage: '2019' },
   ];
-  const vintages = selectVintages(await answerWith({ body }, fetchVintagesThunk(7)), 7);
+  const vintages = selectVintages(await respondWith({ body }, fetchVintagesThunk(7)), 7);
   expect(vintages.map(({ Vintage }) => Vintage)).toEqual([2019, 2015, 1001]);
   expect(vintages[1]?.ThumbnailUrl).toMatch(/^http.*\/labels\/abc_100x\.jpg$/);
   expect(vintages[2]?.ImageUrl).toBeUndefined();
@@ -106,9 +106,9 @@ it('sorts vintages newest first, and adds the URLs of their pictures', async () 
 
 it("updates a wine's score and number of reviews in all vintage lists", async () => {
   const body = [1, 2].map((iWine) => ({ iWine, Vintage: 2000 + iWine, CScore: 90, CNotes: 4 }));
-  for (const iWine of [1, 2]) await answerWith({ body }, fetchVintagesThunk(iWine));
+  for (const iWine of [1, 2]) await respondWith({ body }, fetchVintagesThunk(iWine));
   const renewed = { iWine: 1, ScoreSummary: { CScore: 91, CNotes: 5 } };
-  const state = await answerWith({ body: renewed }, fetchWineByIdThunk(1));
+  const state = await respondWith({ body: renewed }, fetchWineByIdThunk(1));
   for (const iWine of [1, 2]) {
     expect(selectVintages(state, iWine)).toMatchObject([
       { CScore: 90, CNotes: 4 },
@@ -119,9 +119,9 @@ it("updates a wine's score and number of reviews in all vintage lists", async ()
 
 it('reports each failed fetch', async () => {
   for (const fetch of [fetchWineByIdThunk(7), fetchVintagesThunk(7), fetchMyNotesThunk({ iWine: 7 })]) {
-    await answerWith({ status: 500 }, fetch);
+    await respondWith({ status: 500 }, fetch);
   }
-  const state = await answerWith({ status: 500 }, fetchAllNotesThunk({ iWine: 7 }));
+  const state = await respondWith({ status: 500 }, fetchAllNotesThunk({ iWine: 7 }));
   expect(selectFetchStatus(state)).toEqual({
     wine: 'failed',
     vintages: 'failed',
@@ -131,25 +131,25 @@ it('reports each failed fetch', async () => {
 });
 
 it('adds a page of notes to the list, or replaces the list', async () => {
-  await answerWith({ body: [note(1), note(2)] }, fetchAllNotesThunk({ iWine: 7 }));
-  const state = await answerWith({ body: [note(2, { Votes: 5 }), note(3)] }, fetchAllNotesThunk({ iWine: 7 }));
+  await respondWith({ body: [note(1), note(2)] }, fetchAllNotesThunk({ iWine: 7 }));
+  const state = await respondWith({ body: [note(2, { Votes: 5 }), note(3)] }, fetchAllNotesThunk({ iWine: 7 }));
   expect(idsOf(selectAllNotes(state))).toEqual([1, 2, 3]);
   expect(selectAllNotes(state)[1]?.Votes).toBe(5);
-  const renewed = await answerWith({ body: [note(9)] }, fetchAllNotesThunk({ iWine: 7, shouldRewriteData: true }));
+  const renewed = await respondWith({ body: [note(9)] }, fetchAllNotesThunk({ iWine: 7, shouldRewriteData: true }));
   expect(idsOf(selectAllNotes(renewed))).toEqual([9]);
 });
 
 it('keeps the notes of another wine out of the lists, even if they arrive late', async () => {
-  await answerWith({ body: [note(1)] }, fetchMyNotesThunk({ iWine: 7 }));
+  await respondWith({ body: [note(1)] }, fetchMyNotesThunk({ iWine: 7 }));
 
-  let answerLate = (_: Answer) => {};
-  answerRequests(() => new Promise((resolve) => (answerLate = resolve)));
+  let respondLate = (_: MockResponse) => {};
+  mockApi(() => new Promise((resolve) => (respondLate = resolve)));
   const late = store.dispatch(fetchAllNotesThunk({ iWine: 7 }));
   await new Promise(process.nextTick);
-  const answerOld = answerLate;
+  const respondToOld = respondLate;
 
-  await answerWith({ body: [note(20)] }, fetchAllNotesThunk({ iWine: 8 }));
-  answerOld({ status: 200, body: [note(2)] });
+  await respondWith({ body: [note(20)] }, fetchAllNotesThunk({ iWine: 8 }));
+  respondToOld({ status: 200, body: [note(2)] });
   await late;
   store.dispatch(addReviewThunk.fulfilled(note(3), '', { wineId: 7, payload }));
   store.dispatch(editMyReviewThunk.fulfilled(note(1), '', { wineId: 7, noteId: 1, payload }));
@@ -164,8 +164,8 @@ it('keeps the notes of another wine out of the lists, even if they arrive late',
 });
 
 it('drops pages that were requested before the latest refresh: they may have another order', async () => {
-  const waiting: ((answer: Answer) => void)[] = [];
-  answerRequests(() => new Promise((resolve) => waiting.push(resolve)));
+  const waiting: ((response: MockResponse) => void)[] = [];
+  mockApi(() => new Promise((resolve) => waiting.push(resolve)));
   const fetch = (offset: number) =>
     store.dispatch(fetchAllNotesThunk({ iWine: 7, offset, shouldRewriteData: !offset }));
   const requests = [fetch(0), fetch(50)];
@@ -173,22 +173,22 @@ it('drops pages that were requested before the latest refresh: they may have ano
   requests.push(fetch(0), fetch(50));
   while (waiting.length < 4) await new Promise(process.nextTick);
 
-  const answer = async (index: number, sent: Answer) => {
+  const respond = async (index: number, sent: MockResponse) => {
     waiting[index]!({ status: 200, ...sent });
     await requests[index];
   };
-  await answer(0, { body: [note(1)] });
+  await respond(0, { body: [note(1)] });
   expect(selectNotesStatusOfWine(store.getState(), 7, 'allNotes')).toBe('loading');
-  await answer(2, { body: [note(9)] });
-  await answer(1, { status: 500 });
-  await answer(3, { body: [note(8)] });
+  await respond(2, { body: [note(9)] });
+  await respond(1, { status: 500 });
+  await respond(3, { body: [note(8)] });
   expect(idsOf(selectAllNotesOfWine(store.getState(), 7))).toEqual([9, 8]);
   expect(selectNotesStatusOfWine(store.getState(), 7, 'allNotes')).toBe('succeeded');
 });
 
 it('updates the listed notes after each change', async () => {
-  await answerWith({ body: wine({ ScoreSummary: { PNotes: 1 } }) }, fetchWineByIdThunk(7));
-  await answerWith({ body: [note(1, { Helpful: 0 }), note(2)] }, fetchAllNotesThunk({ iWine: 7 }));
+  await respondWith({ body: wine({ ScoreSummary: { PNotes: 1 } }) }, fetchWineByIdThunk(7));
+  await respondWith({ body: [note(1, { Helpful: 0 }), note(2)] }, fetchAllNotesThunk({ iWine: 7 }));
   store.dispatch(addReviewThunk.fulfilled(note(3), '', { wineId: 7, payload }));
   expect(selectNotesLength(store.getState(), 7).myNotes).toBe(2);
   store.dispatch(editMyReviewThunk.fulfilled(note(4), '', { wineId: 7, noteId: 4, payload }));
@@ -210,26 +210,26 @@ it('updates the listed notes after each change', async () => {
 });
 
 it('refetches a wine when the member saves something about it during the request', async () => {
-  await answerWith({ body: wine() }, fetchWineByIdThunk(7));
+  await respondWith({ body: wine() }, fetchWineByIdThunk(7));
   const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2030 }];
-  const sent = answerRequests(() => ({ status: 200, body: wine(sent.length > 1 ? { DrinkDates } : {}) }));
+  const requests = mockApi(() => ({ status: 200, body: wine(requests.length > 1 ? { DrinkDates } : {}) }));
   const late = store.dispatch(fetchWineByIdThunk(7));
   store.dispatch(updateWine({ iWine: 7, changes: { DrinkDates } }));
   await late;
-  expect(sent).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   expect(selectWineById(store.getState(), 7)).toMatchObject({ DrinkDates });
 });
 
 it('stores an opinion only if the response names the wine', async () => {
-  await answerWith({ body: wine() }, fetchWineByIdThunk(7));
+  await respondWith({ body: wine() }, fetchWineByIdThunk(7));
   const like = likeDislikeWineThunk({ wineId: 7, likeIt: 1 });
-  expect(selectWineLikeIt(await answerWith({ body: { LikeIt: true } }, like), 7)).toBeUndefined();
-  expect(selectWineLikeIt(await answerWith({ body: { iWine: 7, LikeIt: 1 } }, like), 7)).toBe(true);
-  expect(selectWineLikeIt(await answerWith({}, removeWineLikeThunk(7)), 7)).toBeUndefined();
+  expect(selectWineLikeIt(await respondWith({ body: { LikeIt: true } }, like), 7)).toBeUndefined();
+  expect(selectWineLikeIt(await respondWith({ body: { iWine: 7, LikeIt: 1 } }, like), 7)).toBe(true);
+  expect(selectWineLikeIt(await respondWith({}, removeWineLikeThunk(7)), 7)).toBeUndefined();
 });
 
 it('counts consumed bottles of a cached wine', async () => {
-  await answerWith({ body: wine({ MyHoldings: { Summary: {} } }) }, fetchWineByIdThunk(7));
+  await respondWith({ body: wine({ MyHoldings: { Summary: {} } }) }, fetchWineByIdThunk(7));
   const consumed = (iWine: number) => [5, 6].map((iBottle) => ({ iBottle, iWine, BottleState: 0 }));
   const inCellar = { wineId: 7, payload: { inventory: [], consumptionType: 1 as const, consumptionDate: '' } };
   store.dispatch(consumeBottleInCellarThunk.fulfilled(consumed(7), '', inCellar));

@@ -45,15 +45,15 @@ function addConsumed(state: WinesState, iWine: number | undefined, count: number
 }
 
 /** Limited, because all stored wines are read at start-up. */
-const KEPT_WINES = 300;
+const MAX_WINES = 300;
 
 /** Keeps the most recently fetched entries. */
-function keepLatest<Entry extends { iWine: number }>({ ids, entities }: EntityState<Entry, number>, entry: Entry) {
+function addToLatest<Entry extends { iWine: number }>({ ids, entities }: EntityState<Entry, number>, entry: Entry) {
   const index = ids.indexOf(entry.iWine);
   if (index >= 0) ids.splice(index, 1);
   ids.push(entry.iWine);
   entities[entry.iWine] = entry;
-  for (const iWine of ids.splice(0, ids.length - KEPT_WINES)) delete entities[iWine];
+  for (const iWine of ids.splice(0, ids.length - MAX_WINES)) delete entities[iWine];
 }
 
 /** Each vintage has its own copy of the vintage list. */
@@ -93,7 +93,7 @@ export const wineSlice = createSlice({
       })
       .addCase(fetchWineByIdThunk.fulfilled, ({ fetchStatus, vintages, wine }, { payload }) => {
         fetchStatus.wine = 'succeeded';
-        keepLatest<Wine>(wine, payload);
+        addToLatest<Wine>(wine, payload);
         renewScore(vintages, payload);
       })
       .addCase(fetchWineByIdThunk.rejected, ({ fetchStatus }) => {
@@ -105,22 +105,22 @@ export const wineSlice = createSlice({
       })
       .addCase(fetchVintagesThunk.fulfilled, ({ fetchStatus, vintages }, { payload }) => {
         fetchStatus.vintages = 'succeeded';
-        keepLatest<VintagesOfWine>(vintages, payload);
+        addToLatest<VintagesOfWine>(vintages, payload);
       })
       .addCase(fetchVintagesThunk.rejected, ({ fetchStatus }) => {
         fetchStatus.vintages = 'failed';
       })
 
       .addCase(likeDislikeWineThunk.fulfilled, ({ wine }, { payload, meta }) => {
-        const held = payload.iWine && wine.entities[payload.iWine];
-        if (held) held.LikeIt = { LikeIt: payload.LikeIt ?? Boolean(meta.arg.likeIt) };
+        const cached = payload.iWine && wine.entities[payload.iWine];
+        if (cached) cached.LikeIt = { LikeIt: payload.LikeIt ?? Boolean(meta.arg.likeIt) };
       })
       .addCase(removeWineLikeThunk.fulfilled, ({ wine }, { payload }) => {
         delete wine.entities[payload]?.LikeIt?.LikeIt;
       })
       .addCase(removeLabelSearchMatchThunk.fulfilled, ({ wine }, { payload: { iWine, iCapture } }) => {
-        const held = wine.entities[iWine];
-        if (held) held.LabelImages = held.LabelImages?.filter(({ LabelId }) => LabelId !== iCapture);
+        const cached = wine.entities[iWine];
+        if (cached) cached.LabelImages = cached.LabelImages?.filter(({ LabelId }) => LabelId !== iCapture);
       })
 
       .addCase(consumeBottleNotInCellarThunk.fulfilled, (state, { payload }) => addConsumed(state, payload?.iWine, 1))

@@ -1,10 +1,10 @@
-import { compareTexts, learnTextOrder, sortTexts } from './textOrder';
+import { compareTexts, prepareTextOrder, sortTexts } from './textOrder';
 
-it('sorts by the rules of the language, whichever texts were learned before', () => {
+it('sorts by the rules of the language, whichever texts were prepared before', () => {
   expect(sortTexts(['zoo', 'Émile', 'eagle', 'Zoo', 'émile'])).toEqual(['eagle', 'émile', 'Émile', 'zoo', 'Zoo']);
-  learnTextOrder(['fox', 'Adder']);
+  prepareTextOrder(['fox', 'Adder']);
   expect(sortTexts(['zoo', 'fox', 'Émile', 'Adder', 'fox'])).toEqual(['Adder', 'Émile', 'fox', 'fox', 'zoo']);
-  expect(compareTexts('fox', 'never learned')).toBeLessThan(0);
+  expect(compareTexts('fox', 'never prepared')).toBeLessThan(0);
   expect(compareTexts('Émile', 'fox')).toBeLessThan(0);
   expect(compareTexts('new', 'new')).toBe(0);
 });

@@ -6,7 +6,7 @@ import { removeDiacritics } from './removeDiacritics';
 const collator = new Intl.Collator();
 
 /** Exponential search for the index at which a text belongs in a sorted list: at or after `from`, probably close. */
-function findPlace(texts: readonly string[], text: string, from: number): number {
+function findIndex(texts: readonly string[], text: string, from: number): number {
   const isBefore = (index: number) => collator.compare(texts[index] as string, text) < 0;
   let low = from;
   let high = from;
@@ -28,8 +28,8 @@ function mergeTexts(texts: readonly string[], others: readonly string[]): string
   const merged: string[] = [];
   let taken = 0;
   for (const other of others) {
-    const place = findPlace(texts, other, taken);
-    while (taken < place) merged.push(texts[taken++] as string);
+    const index = findIndex(texts, other, taken);
+    while (taken < index) merged.push(texts[taken++] as string);
     merged.push(other);
   }
   while (taken < texts.length) merged.push(texts[taken++] as string);
@@ -53,53 +53,53 @@ export function sortByLetters(texts: Iterable<string>): string[] {
 /** Starts from `sortByLetters`: most texts need one comparison, and the few out of order are merged in afterwards. */
 function sortByLanguage(texts: Iterable<string>): string[] {
   const sorted: string[] = [];
-  const strays: string[] = [];
+  const misplaced: string[] = [];
   for (const text of sortByLetters(texts)) {
     const last = sorted[sorted.length - 1];
     if (last === undefined || collator.compare(last, text) <= 0) {
       sorted.push(text);
       continue;
     }
-    const lastButOne = sorted[sorted.length - 2];
-    const isLastAstray = lastButOne === undefined || collator.compare(lastButOne, text) <= 0;
-    strays.push(isLastAstray ? last : text);
-    if (isLastAstray) sorted[sorted.length - 1] = text;
+    const secondLast = sorted[sorted.length - 2];
+    const isLastMisplaced = secondLast === undefined || collator.compare(secondLast, text) <= 0;
+    misplaced.push(isLastMisplaced ? last : text);
+    if (isLastMisplaced) sorted[sorted.length - 1] = text;
   }
-  return mergeTexts(sorted, strays.sort(collator.compare));
+  return mergeTexts(sorted, misplaced.sort(collator.compare));
 }
 
 function createOrder() {
-  const order = { texts: [] as string[], places: new Map<string, number>() };
-  const learn = (texts: Iterable<string>) => {
+  const order = { texts: [] as string[], ranks: new Map<string, number>() };
+  const addTexts = (texts: Iterable<string>) => {
     const unknown = new Set<string>();
-    for (const text of texts) if (!order.places.has(text)) unknown.add(text);
+    for (const text of texts) if (!order.ranks.has(text)) unknown.add(text);
     if (!unknown.size) return;
     order.texts = mergeTexts(order.texts, sortByLanguage(unknown));
-    order.places = new Map(order.texts.map((text, place) => [text, place]));
+    order.ranks = new Map(order.texts.map((text, rank) => [text, rank]));
   };
-  return { order, learn };
+  return { order, addTexts };
 }
 
 const common = createOrder();
-/** Separate, so that learning a few other texts doesn't renumber thousands of names. */
+/** Separate, so that adding a few other texts doesn't renumber thousands of names. */
 const names = createOrder();
 
-/** Prepares `compareTexts` for long lists, and `sortTexts` for several lists: learning them together is faster. */
-export const learnTextOrder = common.learn;
+/** Prepares `compareTexts` for long lists, and `sortTexts` for several lists: adding them together is faster. */
+export const prepareTextOrder = common.addTexts;
 
-/** Prepares `compareTexts` and `getNamePlace` for names of wines. */
-export const learnNameOrder = names.learn;
+/** Prepares `compareTexts` and `getNameRank` for names of wines. */
+export const prepareNameOrder = names.addTexts;
 
-/** The position of a name among all learned ones. */
-export const getNamePlace = (name: string): number | undefined => names.order.places.get(name);
+/** The position of a name among all that `prepareNameOrder` has got. */
+export const getNameRank = (name: string): number | undefined => names.order.ranks.get(name);
 
 /** Compares by the collation rules of the device's language. */
 export function compareTexts(a: string, b: string): number {
   if (a === b) return 0;
   for (const { order } of [common, names]) {
-    const placeOfA = order.places.get(a);
-    const placeOfB = order.places.get(b);
-    if (placeOfA !== undefined && placeOfB !== undefined) return placeOfA - placeOfB;
+    const rankOfA = order.ranks.get(a);
+    const rankOfB = order.ranks.get(b);
+    if (rankOfA !== undefined && rankOfB !== undefined) return rankOfA - rankOfB;
   }
   return collator.compare(a, b);
 }
@@ -107,8 +107,8 @@ export function compareTexts(a: string, b: string): number {
 /** Returns a new list in the order of `compareTexts`. */
 export function sortTexts(texts: Iterable<string>): string[] {
   const list = [...texts];
-  common.learn(list);
-  const { texts: ordered, places } = common.order;
-  const sorted = Uint32Array.from(list, (text) => places.get(text) ?? 0).sort();
-  return Array.from(sorted, (place) => ordered[place] as string);
+  common.addTexts(list);
+  const { texts: ordered, ranks } = common.order;
+  const sorted = Uint32Array.from(list, (text) => ranks.get(text) ?? 0).sort();
+  return Array.from(sorted, (rank) => ordered[rank] as string);
 }

@@ -24,8 +24,8 @@ it.each([
   ['POSITIVE_DIGITS_MAX_100', ['1', '99', '100'], ['0', '05', '101', '']],
   ['POSITIVE_DIGITS', ['0', '250'], ['-1', '1.5', '']],
   ['DIGITS', ['-3', '12'], ['--3', '3-', '']],
-] as const)('%s matches whole inputs only', (name, accepted, refused) => {
+] as const)('%s matches whole inputs only', (name, accepted, rejected) => {
   const matches = (text: string) => new RegExp(patterns[name]).test(text);
   expect(accepted.filter(matches)).toEqual(accepted);
-  expect(refused.filter(matches)).toEqual([]);
+  expect(rejected.filter(matches)).toEqual([]);
 });

@@ -14,13 +14,13 @@ export function useOfferUndo() {
   const { formatMessage } = useIntl();
   const { sendOutcome } = useSnackbar();
 
-  return function offerUndo(outcome: Partial<SnackbarMessage>, takeBack: () => Promise<unknown>) {
+  return function offerUndo(outcome: Partial<SnackbarMessage>, revert: () => Promise<unknown>) {
     const undo = async () => {
       try {
-        await takeBack();
+        await revert();
         sendOutcome({ type: 'success', position: 'bottom', timeout: 2000, message: formatMessage(messages.undone) });
       } catch {
-        offerUndo({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }, takeBack);
+        offerUndo({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }, revert);
       }
     };
     sendOutcome({ ...outcome, action2: { text: formatMessage(messages.undo), event: () => void undo() } });

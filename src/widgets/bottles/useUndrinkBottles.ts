@@ -14,7 +14,7 @@ export function useUndrinkBottles() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { openModal, closeModal } = useConfirmationModal();
-  const { sendFailure } = useSnackbar();
+  const { sendSaveError } = useSnackbar();
   const mayBeSaved = useMayBeSaved();
 
   /** `onConfirm` must close the dialog itself. */
@@ -35,8 +35,8 @@ export function useUndrinkBottles() {
   };
 
   /** If the bottles may have been restored, says so: otherwise the member might restore others instead. */
-  const sendUndrinkFailure = (failure: unknown, message: MessageDescriptor, values?: { bottles: number }) =>
-    mayBeSaved(failure) ? sendFailure(messages.mayBeSaved) : sendFailure(message, values);
+  const sendUndrinkError = (error: unknown, message: MessageDescriptor, values?: { bottles: number }) =>
+    mayBeSaved(error) ? sendSaveError(messages.mayBeSaved) : sendSaveError(message, values);
 
-  return { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal };
+  return { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal };
 }

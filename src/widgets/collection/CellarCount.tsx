@@ -19,10 +19,10 @@ export function CellarCount({ wineCount = 0, bottleCount = 0, style }: CellarCou
   const { formatMessage } = useIntl();
   const { fontScale } = useWindowDimensions();
   const hasBottles = useAppSelector((state) => selectBottles(state).length > 0);
-  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+  const isLoaded = useAppSelector(selectBottlesStatus) === 'succeeded';
 
   const getText = () => {
-    if (!isKnown) return BLANK_LINE;
+    if (!isLoaded) return BLANK_LINE;
     if (!hasBottles) return formatMessage(messages.empty);
     return `${formatMessage(messages.bottles, { bottleCount })} ${formatMessage(messages.wines, { wineCount })}`;
   };

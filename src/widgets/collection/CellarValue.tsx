@@ -31,7 +31,7 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const dispatch = useAppDispatch();
-  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+  const isLoaded = useAppSelector(selectBottlesStatus) === 'succeeded';
   const mode = useAppSelector(selectCellarPriceDisplayMode);
   const currencyCode = useAppSelector(selectAmountsCurrency);
 
@@ -55,7 +55,7 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
     onSelect: (option) => dispatch(setCellarPriceDisplayMode(option.value)),
   });
 
-  if (!isKnown) return null;
+  if (!isLoaded) return null;
   return (
     <DebouncedPressable
       accessibilityHint="shows cellar value"

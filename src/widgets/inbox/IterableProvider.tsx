@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { marketing } from '@/platform/reports/marketing';
 import { isOpenableLink } from '@/utils/links';
 
@@ -19,7 +19,7 @@ const OWN_LINK = /^quorvel:\/\//i;
 
 /** The links come with the messages and are untrusted: only known schemes open. */
 function openLink(link: string) {
-  if (isOpenableLink(link) || OWN_LINK.test(link)) openAddress(link).catch(() => undefined);
+  if (isOpenableLink(link) || OWN_LINK.test(link)) openExternalUrl(link).catch(() => undefined);
 }
 
 /** Provides authenticated calls to the messaging service, and registers the device for push notifications. */

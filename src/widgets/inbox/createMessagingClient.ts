@@ -4,7 +4,7 @@ import { marketing } from '@/platform/reports/marketing';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { store } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 /** The member's credentials for the messaging service. */
 export type Credentials = { jwt: string; email: string; userId: number };
@@ -44,12 +44,12 @@ export function createMessagingClient(onReady: () => void) {
     return cached;
   }
 
-  return async <Answer>(request: (credentials: Credentials) => Promise<Answer>): Promise<Answer> => {
+  return async <Result>(request: (credentials: Credentials) => Promise<Result>): Promise<Result> => {
     const credentials = cached && cached.email === getMember().Email ? cached : await renew();
     try {
       return await request(credentials);
-    } catch (failure) {
-      if (describeFailure(failure).status !== 401) throw failure;
+    } catch (error) {
+      if (describeError(error).status !== 401) throw error;
       return request(cached && cached !== credentials ? cached : await renew());
     }
   };

@@ -20,7 +20,7 @@ import {
 import { selectMyProfile, selectProfileStatus } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
 import { afterFrame } from '@/utils/afterFrame';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { useIterableContext } from './IterableProvider';
 
@@ -34,18 +34,18 @@ const areListsLoading = (state: RootState) =>
   ].some((selectStatus) => selectStatus(state) === 'loading');
 
 /** Becomes true once the profile, which the app fetches first, has loaded or failed. */
-function useIsMemberKnown() {
+function useIsProfileSettled() {
   const profileStatus = useAppSelector(selectProfileStatus);
-  const [isKnown, setIsKnown] = useState(false);
-  if (!isKnown && (profileStatus === 'succeeded' || profileStatus === 'failed')) setIsKnown(true);
-  return isKnown;
+  const [isSettled, setIsSettled] = useState(false);
+  if (!isSettled && (profileStatus === 'succeeded' || profileStatus === 'failed')) setIsSettled(true);
+  return isSettled;
 }
 
 export function useInAppMessaging() {
   const dispatch = useAppDispatch();
   const { ready, callMessaging } = useIterableContext();
   const { Email, iUser } = useAppSelector(selectMyProfile);
-  const isMemberKnown = useIsMemberKnown();
+  const isProfileSettled = useIsProfileSettled();
   const isListLoading = useAppSelector(areListsLoading);
   const [messages, setMessages] = useState<InboxMessage[]>([]);
   const [status, setStatus] = useState<Exclude<Status, 'idle'>>('loading');
@@ -63,14 +63,14 @@ export function useInAppMessaging() {
     const request = requests.current.sent;
     setStatus((current) => (current === 'failed' ? 'loading' : current));
     try {
-      const answer = await callMessaging(({ jwt, email, userId }) => getInAppMessages(jwt, email, userId));
-      const newest = answer.filter(({ messageId }) => !consumed.current.has(messageId));
+      const data = await callMessaging(({ jwt, email, userId }) => getInAppMessages(jwt, email, userId));
+      const newest = data.filter(({ messageId }) => !consumed.current.has(messageId));
       if (request < requests.current.shown) return;
       requests.current.shown = request;
       setMessages(newest);
       setStatus('succeeded');
-    } catch (failure) {
-      console.warn('The inbox could not be refreshed', describeFailure(failure));
+    } catch (error) {
+      console.warn('The inbox could not be refreshed', describeError(error));
       setStatus((current) => (current === 'loading' ? 'failed' : current));
     }
   };
@@ -100,7 +100,7 @@ export function useInAppMessaging() {
   // Without a profile, a refresh would fetch it again, although it has just failed to load.
   const start = useEffectEvent(() => (iUser ? refresh() : setStatus('failed')));
 
-  useEffect(() => (isMemberKnown ? afterFrame(start) : undefined), [Email, isMemberKnown, iUser]);
+  useEffect(() => (isProfileSettled ? afterFrame(start) : undefined), [Email, isProfileSettled, iUser]);
 
   // Messages take up to three consecutive requests, which share the timeout of a single one.
   const isLoading = status === 'loading';

@@ -8,7 +8,7 @@ import {
   setPushNotificationIsRegisteredWithIterable,
 } from '@/store/preferences/preferencesSlice';
 import { store, useAppSelector } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 const getSettings = () => selectPushNotificationSettings(store.getState());
 
@@ -20,8 +20,8 @@ async function registerDevice() {
     await registerDeviceId({ deviceId, deviceType: 'android', phone: 'android' });
     // The token may have changed during the request, or the member may have signed out.
     if (getSettings().deviceToken === deviceId) store.dispatch(setPushNotificationIsRegisteredWithIterable(true));
-  } catch (failure) {
-    crashReporter.report('Failed to register device with Iterable', describeFailure(failure).message);
+  } catch (error) {
+    crashReporter.report('Failed to register device with Iterable', describeError(error).message);
   }
 }
 

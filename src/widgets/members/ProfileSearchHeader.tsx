@@ -41,9 +41,9 @@ export function ProfileSearchHeader({
   const pathName = useAppPathName();
   const [text, setText] = useState('');
 
-  const change = (typed: string) => {
-    setText(typed);
-    onChangeQuery(typed);
+  const change = (input: string) => {
+    setText(input);
+    onChangeQuery(input);
   };
 
   const clear = () => {

@@ -28,7 +28,7 @@ import { useOnlyVerifiedOnPress } from './connections/useOnlyVerifiedOnPress';
 const BUTTON_LABEL = 'follow this member';
 
 /** Starts with the visible text, because voice control goes by what members see. */
-const getSpokenLabel = (text: string) =>
+const getAccessibilityLabel = (text: string) =>
   BUTTON_LABEL.startsWith(`${text.toLowerCase()} `) ? BUTTON_LABEL : `${text}, ${BUTTON_LABEL}`;
 
 const messages = defineMessages({
@@ -138,7 +138,7 @@ export function ProfileTile({
       </Text>
       <View style={styles.button}>
         <Button
-          accessibilityLabel={getSpokenLabel(text)}
+          accessibilityLabel={getAccessibilityLabel(text)}
           fullwidth
           icon={isConnected ? 'Check' : undefined}
           label={text}

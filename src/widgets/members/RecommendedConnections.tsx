@@ -5,7 +5,7 @@ import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import type { MemberSummary } from '@/api/records/member';
 import { CATEGORIES } from '@/constants/analytics';
 import { HorizontalScrollBlock } from '@/design-system/scaffolding/HorizontalScrollBlock';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { selectRecommendedConnections } from '@/store/members/connectionSelectors';
@@ -38,7 +38,7 @@ export function RecommendedConnections({ profileTileType = 'follow', analyticsMe
     void fetchRecommendations(dispatch).then(() => setIsLoading(false));
   }, [dispatch]);
 
-  if (isLoading) return <LoadingOnTop size="card" />;
+  if (isLoading) return <LoadingSpinner size="card" />;
 
   const renderItem = ({ item, index }: ListRenderItemInfo<MemberSummary>) => (
     <ProfileTile

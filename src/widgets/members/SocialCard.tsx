@@ -36,7 +36,7 @@ type SocialCardProps = {
 };
 
 /** Minimum width at font scale 1. If it doesn't fit, the button wraps instead of the name breaking apart. */
-const NARROWEST_NAME = 90;
+const MIN_NAME_WIDTH = 90;
 
 export function SocialCard({
   userId,
@@ -75,7 +75,7 @@ export function SocialCard({
         onPressAvatar={openProfile}
         size={48}
       />
-      <View style={[styles.column, { minWidth: NARROWEST_NAME * fontScale }]}>
+      <View style={[styles.column, { minWidth: MIN_NAME_WIDTH * fontScale }]}>
         <View style={[styles.title, fontScale > 1 && styles.enlargedTitle]}>
           <Text numberOfLines={nameLines} style={styles.name} weight="semibold">
             {name}

@@ -6,7 +6,7 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openedScreen, push } from '@/navigation/testing/expoRouter';
@@ -22,7 +22,7 @@ import { startSlices } from '@/store/testing/startSlices';
 import { ProfileSearchHeader } from './ProfileSearchHeader';
 import { ProfileTile } from './ProfileTile';
 import { SocialCard } from './SocialCard';
-import { WhenMemberKnown } from './WhenMemberKnown';
+import { WhenMemberLoaded } from './WhenMemberLoaded';
 
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 
@@ -98,18 +98,18 @@ it('passes on the typed text, and an empty one once the field is cleared', () =>
 });
 
 it('fetches a missing profile only when a prerendered screen is opened', async () => {
-  const sent = answerRequests(() => ({ status: 200, body: { iUser: ME } }));
+  const requests = mockApi(() => ({ status: 200, body: { iUser: ME } }));
   const screenAhead = { isFocused: () => false, addListener: jest.fn(() => () => {}) };
   renderWith(
     startSlices({ users: userSlice.reducer }),
     <NavigationContext value={screenAhead as never}>
-      <WhenMemberKnown>
+      <WhenMemberLoaded>
         <Text>Settings</Text>
-      </WhenMemberKnown>
+      </WhenMemberLoaded>
     </NavigationContext>,
   );
   await act(async () => {});
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 
   screenAhead.isFocused = () => true;
   act(() => screenAhead.addListener.mock.calls.forEach(([, onChange]: unknown[]) => (onChange as () => void)()));

@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
 import type { ComponentProps } from 'react';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { ActionMenuItemProps, SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -89,14 +89,14 @@ it('lets others report the comment', () => {
 
 it.each([true, false])('deletes the comment, and closes the screen only if focused: %s', async (isStillFocused) => {
   isFocused = isStillFocused;
-  const sent = answerRequests(() => ({ status: 200, body: {} }));
+  const requests = mockApi(() => ({ status: 200, body: {} }));
   openMenu({ isAuthor: true });
   press('Delete');
   await act(() => jest.advanceTimersByTimeAsync(200));
   screen.getByText('Delete Comment?');
   fireEvent.press(screen.getByText('Delete'));
   await act(() => jest.advanceTimersByTimeAsync(0));
-  expect(sent.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7/comment/9']);
+  expect(requests.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7/comment/9']);
   expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message: 'Successfully deleted comment.' }));
   expect(goBack).toHaveBeenCalledTimes(isStillFocused ? 1 : 0);
 });

@@ -8,7 +8,7 @@ import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { track } from '@/analytics/testing/track';
 import type { WineReview } from '@/api/records/note';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { ActionMenuItemProps, SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { preferencesSlice, setLocale } from '@/store/preferences/preferencesSlice';
@@ -27,7 +27,7 @@ const openModal = (request: SelectSheetRequest) => {
 
 const note = { iNote: 7, iWine: 5, iUser: 3, Name: 'Ada', TastingNotes: 'Smoky', AllowComments: true } as WineReview;
 
-const answerWith = (answer: Answer) => answerRequests(() => ({ status: 200, ...answer }));
+const respondWith = (response: MockResponse) => mockApi(() => ({ status: 200, ...response }));
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => {
@@ -95,9 +95,9 @@ describe('the menu of a note', () => {
 
   it.each([undefined, 'true'])('deletes a note, and closes the screen if its params say so: %s', async (leaves) => {
     if (leaves) openedScreen.params = { shouldNavigateBackOnDelete: leaves };
-    const sent = answerWith({});
+    const requests = respondWith({});
     await confirmDeletion();
-    expect(sent.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7']);
+    expect(requests.map(({ request }) => request)).toEqual(['delete /wines/5/notes/7']);
     expect(sendMessage).toHaveBeenCalledWith(
       expect.objectContaining({ message: 'Successfully deleted tasting note.' }),
     );
@@ -107,7 +107,7 @@ describe('the menu of a note', () => {
 
   it('keeps the dialog open when the deletion fails', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
-    answerWith({ status: 500 });
+    respondWith({ status: 500 });
     await confirmDeletion();
     expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ type: 'error' }));
     expect(screen.getByText('Delete Review?')).toBeOnTheScreen();
@@ -120,14 +120,14 @@ describe('the translation of a note', () => {
 
   it('is fetched once and can be undone', async () => {
     store.dispatch(setLocale('pt-BR'));
-    const sent = answerWith({ body: translated('Defumado') });
+    const requests = respondWith({ body: translated('Defumado') });
     const result = startTranslating();
     expect(result.current).toMatchObject({ translation: 'Smoky', numberOfLines: 6 });
     for (const translation of ['Defumado', 'Smoky', 'Defumado']) {
       await act(() => result.current.onPressTranslate());
       expect(result.current).toMatchObject({ translation, numberOfLines: undefined, isLoading: false });
     }
-    expect(sent.map(({ body }) => JSON.parse(String(body)))).toEqual([{ text: 'Smoky', lang: 'pt' }]);
+    expect(requests.map(({ body }) => JSON.parse(String(body)))).toEqual([{ text: 'Smoky', lang: 'pt' }]);
     expect(track.mock.calls.map(([event]) => event)).toEqual([
       'press translate',
       'translation response',
@@ -140,9 +140,9 @@ describe('the translation of a note', () => {
     ['the request fails', { status: 500 }, 1],
     ['the language is unknown', { body: [{ translations: [{ text: 'x' }] }] }, 0],
     ['the response is empty', { body: [] }, 0],
-  ])('leaves the note as it is when %s', async (_, answer, messages) => {
+  ])('leaves the note as it is when %s', async (_, response, messages) => {
     jest.spyOn(console, 'warn').mockImplementation();
-    answerWith(answer);
+    respondWith(response);
     const result = startTranslating();
     await act(() => result.current.onPressTranslate());
     expect(result.current).toMatchObject({ translation: 'Smoky', numberOfLines: 6, isLoading: false });

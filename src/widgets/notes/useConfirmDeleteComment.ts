@@ -17,17 +17,17 @@ const messages = defineMessages({
 });
 
 /** Keeps the screen open after a deletion, while the member is writing another comment there. */
-export const StaysOnDeletionContext = createContext(false);
+export const KeepOpenOnDeletionContext = createContext(false);
 
 type CommentToDelete = { wineId?: number; noteId?: number; commentId: number };
 
 export function useConfirmDeleteComment({ wineId, noteId, commentId }: CommentToDelete) {
   const dispatch = useAppDispatch();
-  const staysOnScreen = use(StaysOnDeletionContext);
+  const keepsScreenOpen = use(KeepOpenOnDeletionContext);
   return useConfirmDeletion({
     texts: messages,
     remove: () =>
       wineId && noteId ? dispatch(deleteMyCommentThunk({ wineId, noteId, commentId })).unwrap() : undefined,
-    staysOnScreen,
+    keepsScreenOpen,
   });
 }

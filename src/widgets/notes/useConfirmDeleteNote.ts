@@ -1,4 +1,4 @@
-import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import { refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -20,7 +20,7 @@ export function useConfirmDeleteNote({ wineId, noteId }: { wineId?: number; note
 
   const remove = async (note: { wineId: number; noteId: number }) => {
     await dispatch(deleteMyReviewThunk(note)).unwrap();
-    void dispatch(fetchKnownBottlesOfWineThunk(note.wineId));
+    void dispatch(refetchBottlesOfWineThunk(note.wineId));
   };
   return useConfirmDeletion({
     texts: messages,

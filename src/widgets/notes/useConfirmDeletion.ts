@@ -7,7 +7,7 @@ import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalP
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 const messages = defineMessages({
   confirm: { id: 'K3r6DQW7', defaultMessage: 'Delete' },
@@ -22,10 +22,10 @@ type Deletion = {
   /** Returns nothing if there is nothing to delete. */
   remove: () => Promise<unknown> | undefined;
   /** Overrides the route's `shouldNavigateBackOnDelete`. */
-  staysOnScreen?: boolean;
+  keepsScreenOpen?: boolean;
 };
 
-export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Deletion) {
+export function useConfirmDeletion({ texts, remove, keepsScreenOpen = false }: Deletion) {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
   const { sendOutcome } = useSnackbar();
@@ -38,15 +38,15 @@ export function useConfirmDeletion({ texts, remove, staysOnScreen = false }: Del
     if (!removal) return;
     try {
       await removal;
-    } catch (failure) {
-      console.warn('Deletion failed', describeFailure(failure));
+    } catch (error) {
+      console.warn('Deletion failed', describeError(error));
       return sendOutcome({ type: 'error', message: formatMessage(texts.failure) });
     }
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(texts.success) });
     closeModal();
     // The member may have opened another screen in the meantime.
     const isFocused = navigation?.isFocused() ?? true;
-    if (shouldNavigateBackOnDelete === 'true' && isFocused && !staysOnScreen) goBack();
+    if (shouldNavigateBackOnDelete === 'true' && isFocused && !keepsScreenOpen) goBack();
   };
 
   const openDialog = () =>

@@ -28,16 +28,16 @@ export function useTranslate({ text = '', analyticsMeta, initialShouldTruncate }
   const meta = { ...analyticsMeta, usersCurrentLanguage: language, category: CATEGORIES.INTERNATIONALIZATION };
 
   const fetchTranslation = async () => {
-    const [answer] = (await translateTastingNote(text, language)) ?? [];
-    if (!answer?.detectedLanguage) return;
-    const { language: from = ENGLISH, score } = answer.detectedLanguage;
+    const [response] = (await translateTastingNote(text, language)) ?? [];
+    if (!response?.detectedLanguage) return;
+    const { language: from = ENGLISH, score } = response.detectedLanguage;
     track(EVENTS.TRANSLATION_RESPONSE, {
       ...meta,
       translateToLanguage: language,
       translateFromLanguage: from,
       translationScore: String(score),
     });
-    const translated = answer.translations?.[0]?.text;
+    const translated = response.translations?.[0]?.text;
     if (!translated) return;
     cache.current.set(language, translated);
     setTranslation(translated);

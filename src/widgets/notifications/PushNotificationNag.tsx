@@ -32,14 +32,14 @@ const messages = defineMessages({
   notNowLabel: { defaultMessage: 'Not now', id: 'dUCA4Khx' },
 });
 
-const askFirst = {
+const permissionPrompt = {
   title: messages.stayInformed,
   text: messages.stayInformedText,
   action: messages.turnOn,
   actionLabel: messages.turnOnLabel,
 };
-/** The system asks only once. After a refusal, the member must allow notifications in its settings. */
-const leadToSettings = {
+/** The system asks only once. After a denial, the member must allow notifications in its settings. */
+const settingsPrompt = {
   title: messages.turnedOff,
   text: messages.turnedOffText,
   action: messages.settings,
@@ -59,7 +59,7 @@ export function PushNotificationNag({ persistent = false }: PushNotificationNagP
   const { sendDefaultErrorMessage } = useSnackbar();
   if (status === 'granted' || !(persistent || shouldNag)) return null;
 
-  const { title, text, action, actionLabel } = status === 'denied' ? leadToSettings : askFirst;
+  const { title, text, action, actionLabel } = status === 'denied' ? settingsPrompt : permissionPrompt;
   return (
     <View style={styles.banner}>
       <View style={[containerStyles.maxWidthContainer, styles.content]}>

@@ -11,7 +11,7 @@ import {
 import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
 import { store } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 export const getStoredDeviceToken = () => selectPushNotificationSettings(store.getState()).deviceToken;
 
@@ -27,8 +27,8 @@ export async function storeDeviceToken(permission: NotificationPermission): Prom
     const token = await pushNotifications.getDeviceToken();
     if (token) setDeviceToken(token);
     return Boolean(token);
-  } catch (failure) {
-    crashReporter.report('Failed to register for push notifications', describeFailure(failure).message);
+  } catch (error) {
+    crashReporter.report('Failed to register for push notifications', describeError(error).message);
     return false;
   }
 }

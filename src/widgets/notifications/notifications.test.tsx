@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 
 import { track } from '@/analytics/testing/track';
 import type { AuthToken } from '@/api/records/session';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { pushNotifications } from '@/platform/pushNotifications';
 import type { NotificationPermission } from '@/platform/pushNotifications/types';
 import { openSystemSettings } from '@/platform/systemSettings';
@@ -61,26 +61,26 @@ it.each<[NotificationPermission, string | undefined, string | undefined]>([
   ['denied', 'old token', undefined],
   ['undetermined', 'old token', undefined],
   ['undetermined', undefined, undefined],
-])('permission %s and stored token %s result in the token %s', async (permission, storedToken, keptToken) => {
+])('permission %s and stored token %s result in the token %s', async (permission, storedToken, expectedToken) => {
   signIn();
-  const sent = answerRequests(() => ({ status: 200 }));
+  const requests = mockApi(() => ({ status: 200 }));
   const { current } = await start(permission, storedToken);
   expect(current.status).toBe(permission);
-  expect(getStoredDeviceToken()).toBe(keptToken);
-  expect(sent.map(({ request }) => request)).toEqual(storedToken && !keptToken ? ['delete /push/device'] : []);
+  expect(getStoredDeviceToken()).toBe(expectedToken);
+  expect(requests.map(({ request }) => request)).toEqual(storedToken && !expectedToken ? ['delete /push/device'] : []);
 });
 
 it.each<[NotificationPermission, boolean, string]>([
   ['granted', true, 'granted'],
   ['undetermined', false, 'denied'],
-])('requests the permission, which becomes %s', async (answer, isStored, selection) => {
+])('requests the permission, which becomes %s', async (permission, isStored, selection) => {
   const { current } = await start('undetermined');
-  jest.mocked(pushNotifications.requestPermission).mockResolvedValue(answer);
+  jest.mocked(pushNotifications.requestPermission).mockResolvedValue(permission);
   await act(async () => expect(await current.turnOnNotifications('auth/accountSetup')).toBe(isStored));
   expect(getSelections()).toEqual([selection]);
 });
 
-it('sends no request after a skip, and opens the settings after an earlier refusal', async () => {
+it('sends no request after a skip, and opens the settings after an earlier denial', async () => {
   jest.mocked(pushNotifications.requestPermission).mockClear();
   const { current } = await start('denied');
   await current.turnOnNotifications('home', { skipped: true });
@@ -93,10 +93,10 @@ it('sends no request after a skip, and opens the settings after an earlier refus
 
 it('deletes the token only locally if no member is signed in', async () => {
   store.dispatch(logoutThunk.fulfilled(undefined, ''));
-  const sent = answerRequests(() => ({ status: 200 }));
+  const requests = mockApi(() => ({ status: 200 }));
   await start('denied', 'old token');
   expect(getStoredDeviceToken()).toBeUndefined();
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it('pauses the question after each "not now", and drops it after the fifth', async () => {

@@ -7,7 +7,7 @@ import { photoLibrary } from '@/platform/photoLibrary';
 import { snackbarMessages } from '@/store/messages/useSnackbar';
 import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { useOfferSettings } from './useOfferSettings';
 
@@ -43,7 +43,7 @@ export function usePickPhotos() {
       setHasGalleryPermission(true);
       return await withoutForegroundRefresh(() => photoLibrary.pickPictures({ isMultiple }));
     } catch (error) {
-      console.warn('No photo could be chosen', describeFailure(error));
+      console.warn('No photo could be chosen', describeError(error));
       openModal({
         title: failure ?? formatMessage(snackbarMessages.generalError),
         confirmLabel: formatMessage(messages.ok),

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -42,7 +42,7 @@ it.each([
   ['a scanned code', { term: '123456', method: 'upc' as const }, { term: '123456', method: 'upc' }, 'barcode', []],
 ])('searches all wines for %s, and shows its progress', async (_, search, body, variant, lookUps) => {
   const shown: unknown[] = [];
-  const requests = answerRequests(({ request }) => {
+  const requests = mockApi(({ request }) => {
     shown.push(section());
     return request.startsWith('post') ? found : { status: 404 };
   });
@@ -56,7 +56,7 @@ it.each([
 });
 
 it('sends no request for a text that is too short', async () => {
-  const requests = answerRequests(() => found);
+  const requests = mockApi(() => found);
   expect(await startSearch().searchWineFiltered({ term: 'a.', saveToSearchHistory: true })).toBe(false);
   expect(requests).toEqual([]);
 });
@@ -69,13 +69,13 @@ it("opens the details of the member's own bottle, and the wine of any other", as
   expect(section()).toMatchObject({ status: 'idle', showSearchLanding: true });
   expect(section().query).toBeUndefined();
 
-  answerRequests(() => ({ status: 200, body: { iBottle: 99999999, iWine: 7 } }));
+  mockApi(() => ({ status: 200, body: { iBottle: 99999999, iWine: 7 } }));
   await startSearch().searchWineFiltered({ term: '99999999' });
   expect(openRoute).toHaveBeenLastCalledWith('wine/detailsRedesign', { wineId: '7' });
 });
 
 it('passes a scanned number on to the search if there is no such bottle', async () => {
-  answerRequests(() => ({ status: 404 }));
+  mockApi(() => ({ status: 404 }));
   const { navigateToBottleForBarcode } = renderHook(useNavigateToBottleForBarcode, { wrapper }).result.current;
   const lookUp = navigateToBottleForBarcode({ bottleId: 99999999, shouldNavigateOnBottleNotFound: true });
   expect(section()).toMatchObject({ ...loadingState, query: '99999999' });
@@ -85,13 +85,13 @@ it('passes a scanned number on to the search if there is no such bottle', async 
 });
 
 it('opens no bottle once the member searches for something else', async () => {
-  let answerLookUp = (_: Answer) => {};
-  answerRequests(({ request }) =>
-    request.startsWith('post') ? found : new Promise<Answer>((resolve) => (answerLookUp = resolve)),
+  let respondToLookup = (_: MockResponse) => {};
+  mockApi(({ request }) =>
+    request.startsWith('post') ? found : new Promise<MockResponse>((resolve) => (respondToLookup = resolve)),
   );
   const first = startSearch().searchWineFiltered({ term: '99999999' });
   await startSearch().searchWineFiltered({ term: 'quill' });
-  answerLookUp({ status: 200, body: { iWine: 7 } });
+  respondToLookup({ status: 200, body: { iWine: 7 } });
   await first;
   expect(openRoute).not.toHaveBeenCalled();
   expect(section()).toMatchObject({ status: 'succeeded', query: 'quill' });

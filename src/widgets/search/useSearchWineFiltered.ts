@@ -10,12 +10,12 @@ import { LEADING_ZEROS } from '@/utils/texts/textPatterns';
 import { useNavigateToBottleForBarcode } from './useNavigateToBottleForBarcode';
 import { useViewSearchResults } from './useViewSearchResults';
 
-const SHORTEST_BOTTLE_NUMBER = 5;
+const MIN_BOTTLE_NUMBER_LENGTH = 5;
 
 const isNumber = (term: string) => /^\d*$/.test(term.replace(LEADING_ZEROS, ''));
 
 /** Whether the cleaned term is first looked up as the number of a bottle, and then as a product code. */
-export const isBottleNumber = (cleaned: string) => cleaned.length >= SHORTEST_BOTTLE_NUMBER && isNumber(cleaned);
+export const isBottleNumber = (cleaned: string) => cleaned.length >= MIN_BOTTLE_NUMBER_LENGTH && isNumber(cleaned);
 
 type FilteredSearch = {
   term?: string;
@@ -67,11 +67,11 @@ export function useSearchWineFiltered() {
     if (!searchWineThunk.fulfilled.match(result)) return false;
 
     const { Count, SearchEngine } = result.payload.Summary;
-    const typedVariant = method === SearchMethod.UPC ? VARIANT.BARCODE : VARIANT.FREEFORM_TEXT;
+    const inputVariant = method === SearchMethod.UPC ? VARIANT.BARCODE : VARIANT.FREEFORM_TEXT;
     if (!shouldSkipAnalytics) {
       trackViewSearchResults({
         query: searched,
-        variant: isFromAutocomplete ? VARIANT.SUGGESTED_SEARCH : typedVariant,
+        variant: isFromAutocomplete ? VARIANT.SUGGESTED_SEARCH : inputVariant,
         numResults: Count || 0,
         searchEngine: SearchEngine,
       });

@@ -21,8 +21,8 @@ export function useSelectableList<Id extends string | number>({ options, initial
     setChosen((ids) => (ids.has(id) ? new Set([...ids].filter((other) => other !== id)) : new Set([...ids, id])));
   }, []);
 
-  const handleToggleAll = (areAllWanted = selected.size !== options.length) =>
-    setChosen(new Set(areAllWanted ? options : []));
+  const handleToggleAll = (selectsAll = selected.size !== options.length) =>
+    setChosen(new Set(selectsAll ? options : []));
 
   const hasSelectedAll = selected.size > 0 && options.every((id) => selected.has(id));
   return { selected, hasSelectedAll, handleToggleItem, handleToggleAll };

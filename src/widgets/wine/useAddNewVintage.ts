@@ -19,13 +19,13 @@ export function useAddNewVintage(onAdded?: (vintage: Vintage) => void) {
   const goBack = useGoBack();
   const { navigateToWineDetails } = useNavigateToWineDetails();
   const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
-  const parkedId = useRef<string>(undefined);
+  const storedPropsId = useRef<string>(undefined);
 
   // The form claims its props when it opens. If it was closed before that, they are removed here.
   useFocusEffect(
     useCallback(() => {
-      claimAddVintageProps(parkedId.current);
-      parkedId.current = undefined;
+      claimAddVintageProps(storedPropsId.current);
+      storedPropsId.current = undefined;
     }, [claimAddVintageProps]),
   );
 
@@ -36,7 +36,7 @@ export function useAddNewVintage(onAdded?: (vintage: Vintage) => void) {
 
   return (wineId: number) => {
     const propStoreId = storeAddVintageProps({ iWine: wineId, onSubmit: onAdded ?? openAddedVintage });
-    parkedId.current = propStoreId;
+    storedPropsId.current = propStoreId;
     openRoute(ROUTES.ADD_VINTAGE, { propStoreId });
   };
 }

@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 const FIRST_PAUSE_MS = 1000;
-const LONGEST_PAUSE_MS = 30_000;
+const MAX_PAUSE_MS = 30_000;
 
 const NOT_FOUND = 404;
 
@@ -17,7 +17,7 @@ type WineToFetch = {
   shouldAlwaysFetch?: boolean;
 };
 
-const NO_FETCHES = { hasFetched: false, failures: 0, isGone: false };
+const NO_FETCHES = { hasFetched: false, failures: 0, isNotFound: false };
 
 /** Fetches the wine if it is missing. Retries failures other than 404 with exponential backoff. */
 export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: WineToFetch) {
@@ -25,7 +25,7 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
   const runWhileFocused = useRunWhileFocused();
   const [loading, setLoading] = useState(false);
   const [fetches, setFetches] = useState({ iWine, ...NO_FETCHES });
-  const { hasFetched, failures, isGone: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
+  const { hasFetched, failures, isNotFound: isUnknown } = fetches.iWine === iWine ? fetches : NO_FETCHES;
 
   const isMissing = wine?.iWine !== iWine;
   /** A request of this hook has returned the wine. */
@@ -34,10 +34,10 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
   /** Malformed links may contain the id 0. */
   const isNone = iWine === 0;
   /** The service has no such wine. */
-  const isGone = isNone || isUnknown;
+  const isNotFound = isNone || isUnknown;
 
   useEffect(() => {
-    if (!iWine || !isNeeded || isGone || loading) return;
+    if (!iWine || !isNeeded || isNotFound || loading) return;
 
     const fetch = async () => {
       setLoading(true);
@@ -46,20 +46,20 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
       // it would be refetched without a pause.
       const hasWine = fetchWineByIdThunk.fulfilled.match(outcome) && outcome.payload.iWine === iWine;
       const isAbsent = fetchWineByIdThunk.rejected.match(outcome) && outcome.error.status === NOT_FOUND;
-      setFetches({ iWine, hasFetched: true, failures: hasWine ? 0 : failures + 1, isGone: isAbsent });
+      setFetches({ iWine, hasFetched: true, failures: hasWine ? 0 : failures + 1, isNotFound: isAbsent });
       setLoading(false);
     };
     if (!failures) {
       void fetch();
       return;
     }
-    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (failures - 1), LONGEST_PAUSE_MS);
+    const pause = Math.min(FIRST_PAUSE_MS * 2 ** (failures - 1), MAX_PAUSE_MS);
     // Retries only while the screen is focused.
     return runWhileFocused(() => {
       const timer = setTimeout(() => void fetch(), pause);
       return () => clearTimeout(timer);
     });
-  }, [dispatch, iWine, isGone, isNeeded, loading, failures, runWhileFocused]);
+  }, [dispatch, iWine, isNotFound, isNeeded, loading, failures, runWhileFocused]);
 
   /** Resets the backoff, so that the wine is fetched immediately and shown as loading. */
   const retry = () => setFetches({ iWine, ...NO_FETCHES });
@@ -69,7 +69,7 @@ export function useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch = false }: Wi
     loading: loading && (isMissing || !hasFetched),
     hasFetched: hasFetched || isNone,
     hasLoaded,
-    isGone,
+    isNotFound,
     retry,
   };
 }

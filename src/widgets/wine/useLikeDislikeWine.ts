@@ -10,7 +10,7 @@ type Opinion = { wineId: number; stored?: boolean; likeIt?: boolean; isLoading?:
 /** The member's opinion of a wine, updated optimistically. */
 export function useLikeDislikeWine({ wineId }: { wineId: number }) {
   const dispatch = useAppDispatch();
-  const { sendFailure } = useSnackbar();
+  const { sendSaveError } = useSnackbar();
   const stored = useAppSelector((state) => selectWineLikeIt(state, wineId));
   const [latest, setLatest] = useState<Opinion>();
 
@@ -21,17 +21,17 @@ export function useLikeDislikeWine({ wineId }: { wineId: number }) {
 
   const save = async (likeIt: boolean | undefined) => {
     const pressed = { wineId, stored, likeIt, isLoading: true };
-    const settle = (opinion?: Opinion) => setLatest((current) => (current === pressed ? opinion : current));
+    const finish = (opinion?: Opinion) => setLatest((current) => (current === pressed ? opinion : current));
     setLatest(pressed);
     try {
       await (likeIt === undefined
         ? dispatch(removeWineLikeThunk(wineId)).unwrap()
         : dispatch(likeDislikeWineThunk({ wineId, likeIt: likeIt ? 1 : 0 })).unwrap());
-      settle({ ...pressed, isLoading: false });
+      finish({ ...pressed, isLoading: false });
     } catch {
-      sendFailure();
+      sendSaveError();
       // Rolls back to the store's current value: another press may have been saved in the meantime.
-      settle();
+      finish();
     }
   };
 

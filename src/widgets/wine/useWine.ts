@@ -11,7 +11,7 @@ type WineOptions = { iWine?: number; shouldAlwaysFetch?: boolean };
 export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
   const wine = useAppSelector((state) => (iWine ? selectWineById(state, iWine) : undefined));
   const fetching = useAsyncFetchWine({ iWine, wine, shouldAlwaysFetch });
-  const { loading, hasFetched, hasLoaded, isGone, retry } = fetching;
+  const { loading, hasFetched, hasLoaded, isNotFound, retry } = fetching;
   const picture = wine?.LabelImages?.[0];
   const imageUri = picture?.ImageUrl || picture?.ThumbnailUrl || undefined;
   const cachedCard = useCachedCard(wine ? undefined : iWine);
@@ -28,7 +28,7 @@ export function useWine({ iWine, shouldAlwaysFetch }: WineOptions) {
     hasFetched,
     /** Whether a request of this hook has returned the wine. */
     hasLoaded,
-    isGone,
+    isNotFound,
     retry,
   };
 }

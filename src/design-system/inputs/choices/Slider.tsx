@@ -83,7 +83,7 @@ export function Slider({
   const position = values[0] ?? min - 1;
   const step = findStep(positions, position);
   const previousValue = useRef(values[0]);
-  const markerWay = Math.max(0, sliderLength - MARKER_SIZE);
+  const trackLength = Math.max(0, sliderLength - MARKER_SIZE);
 
   const move = (next: number) => {
     const moved = positions[next] ?? position;
@@ -107,13 +107,13 @@ export function Slider({
   const { isDragging, responder } = useSliderDrag({
     step,
     lastStep,
-    length: markerWay,
+    length: trackLength,
     start: HALF_MARKER,
     isDisabled,
     onMove: move,
     onEnd: finish,
   });
-  const markerStart = (step / lastStep) * markerWay;
+  const markerStart = (step / lastStep) * trackLength;
 
   const pressKey = (event: { key: string; preventDefault: () => void }) => {
     const change = KEYS[event.key];

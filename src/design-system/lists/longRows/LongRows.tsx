@@ -33,8 +33,8 @@ function Block({ block, rows, column, scrollWindow, renderRows }: BlockProps) {
   // Read as a snapshot, because the compiler would memoize the first result: the estimate.
   const height = useSyncExternalStore(scrollWindow.watch, () => column.getHeight(block, rows));
   // Visible rows render immediately. Those in the overscan are deferred: they must not block scrolling.
-  const settledDistance = useDeferredValue(distance);
-  const isRendered = distance === 'visible' || settledDistance !== 'far';
+  const committedDistance = useDeferredValue(distance);
+  const isRendered = distance === 'visible' || committedDistance !== 'far';
   if (!isRendered) return <View style={{ height }} />;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height: measured } = nativeEvent.layout;

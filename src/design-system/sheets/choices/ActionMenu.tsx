@@ -18,7 +18,7 @@ type ActionMenuProps = {
 export function ActionMenu({ options, onSelect, isForOneChoice, headerComponent }: ActionMenuProps) {
   const styles = getStyles(useCustomTheme());
   // While the sheet closes, the second of two quick presses still reaches the menu.
-  const isOver = useRef(false);
+  const isClosed = useRef(false);
   return (
     <>
       {headerComponent && <View style={styles.header}>{headerComponent()}</View>}
@@ -28,8 +28,8 @@ export function ActionMenu({ options, onSelect, isForOneChoice, headerComponent 
             {...item}
             key={item.label}
             onPress={() => {
-              if (isOver.current) return;
-              isOver.current = !!isForOneChoice;
+              if (isClosed.current) return;
+              isClosed.current = !!isForOneChoice;
               item.onPress?.();
               onSelect(item);
             }}

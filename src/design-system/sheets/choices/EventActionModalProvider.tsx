@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TALL_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
-import { CoveredPart } from '@/platform/elements/coveringLayer';
+import { CoveredPart } from '@/platform/elements/overlay';
 
 import { useCentredMargin } from '../../scaffolding/useCentredMargin';
 import { ModalSheet } from '../ModalSheet';
@@ -49,7 +49,7 @@ export function EventActionModalProvider({ children }: { children: ReactNode }) 
         <ModalSheet
           key={sheet.sheetKey}
           leaving={sheet.leaving}
-          onGone={forget}
+          onExited={forget}
           onLeave={() => close()}
           options={getOptions(sheet.request)}
         >

@@ -22,7 +22,7 @@ export type ActionMenuItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-type SheetLook = {
+type BaseRequest = {
   title?: string;
   headerRightContent?: () => ReactNode;
   footerComponent?: SheetOptions['footerComponent'];
@@ -77,7 +77,7 @@ type BottleRequest = {
 };
 
 /** Content and options of the shared sheet. */
-export type SelectSheetRequest<Value = unknown> = SheetLook &
+export type SelectSheetRequest<Value = unknown> = BaseRequest &
   (
     | ({ type?: 'SelectList' } & PlainListRequest<Value>)
     | ({ type: 'SelectListAndTextInput' } & SearchListRequest<Value>)

@@ -50,12 +50,12 @@ function useWineSearch({ initialSearch, initialSearchMethod, initialSearchResult
     initialQuery: initialSearch,
     initialMethod: initialSearchMethod ?? SearchMethod.EXACT,
   });
-  const takeOver = useEffectEvent(() => {
+  const showCameraResult = useEffectEvent(() => {
     if (initialSearchResults) {
       search.imperitivelySetState({ query: initialSearch, results: initialSearchResults });
     }
   });
-  useEffect(() => takeOver(), [id]);
+  useEffect(() => showCameraResult(), [id]);
   return search;
 }
 
@@ -67,7 +67,7 @@ function AddBottlesSearch() {
   const close = useLeaveQueueSearch();
   const { initialSearch = '', identifiedVintage } = params;
   const { query } = search;
-  const scannedVintage = query === initialSearch && !camera.isTyped ? identifiedVintage : undefined;
+  const scannedVintage = query === initialSearch && !camera.isEdited ? identifiedVintage : undefined;
   return (
     <ActionSearchFrame
       floatingButton={<ViewAddQueue />}
@@ -148,7 +148,7 @@ function AddBottlesContent({ search, camera, barcode, identifiedVintage }: AddBo
     return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
   }
   if (search.hasFailed) return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
-  if (!search.isAnswered) return null;
+  if (!search.hasSearched) return null;
   return <NoWinesFound {...reported} icon="CollectionPurchased" iconColor={colors.red[900]} />;
 }
 

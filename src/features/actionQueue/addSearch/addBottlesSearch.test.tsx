@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { testActionSearchWineCard, testSearchInput } from '@/constants/testIds';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -52,7 +52,7 @@ function VintageSheet() {
 async function open(params: object, body: object = found) {
   openRoute.mockClear();
   openedScreen.params = params;
-  const sent = answerRequests(({ request }) => ({ status: 200, body: request.includes('/ac/') ? [] : body }));
+  const requests = mockApi(({ request }) => ({ status: 200, body: request.includes('/ac/') ? [] : body }));
   renderWith(
     appStore,
     <>
@@ -61,7 +61,7 @@ async function open(params: object, body: object = found) {
     </>,
   );
   await wait();
-  return sent;
+  return requests;
 }
 
 async function search(text: string) {
@@ -93,7 +93,7 @@ it('opens the form for the vintage in the scan or the text, whatever the Search 
 });
 
 it('lets the member choose the vintage, and reports it as the match of the photo', async () => {
-  const sent = await open({ ...scanned, initialSearchMethod: 'label', iCapture: '3' });
+  const requests = await open({ ...scanned, initialSearchMethod: 'label', iCapture: '3' });
   fireEvent.press(screen.getByTestId(testActionSearchWineCard('Quill')));
   expect(openRoute.mock.calls).toEqual([
     ['selectVintageSheet', { iWine: '2011', propsId: expect.any(String) as string }],
@@ -105,7 +105,7 @@ it('lets the member choose the vintage, and reports it as the match of the photo
     ['action/addBottlesActionSearch', undefined, 'dismissTo'],
     form('2016'),
   ]);
-  expect(sent.at(-1)).toMatchObject({ body: JSON.stringify({ iWine: 2016, iCapture: 3 }) });
+  expect(requests.at(-1)).toMatchObject({ body: JSON.stringify({ iWine: 2016, iCapture: 3 }) });
 });
 
 it('reports its own search if nothing was found, not that of the Search tab', async () => {

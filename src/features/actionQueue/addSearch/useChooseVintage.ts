@@ -12,8 +12,8 @@ export function useChooseVintage(onChosen: (iWine: number) => void) {
   const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
 
   // Removes the stored props of a sheet that was closed without a choice.
-  const parkedId = useRef<string>(undefined);
-  useRunOnReturnToScreen(() => void claimAddVintageProps(parkedId.current));
+  const storedPropsId = useRef<string>(undefined);
+  useRunOnReturnToScreen(() => void claimAddVintageProps(storedPropsId.current));
 
   return (iWine: number, vintage?: string) => {
     const propsId = storeAddVintageProps({
@@ -23,7 +23,7 @@ export function useChooseVintage(onChosen: (iWine: number) => void) {
         runAfterEvent(() => onChosen(chosen.iWine));
       },
     });
-    parkedId.current = propsId;
+    storedPropsId.current = propsId;
     openRoute(ROUTES.SELECT_VINTAGE_SHEET, { iWine: String(iWine), propsId, ...(vintage && { vintage }) });
   };
 }

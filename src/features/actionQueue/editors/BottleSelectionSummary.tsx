@@ -5,7 +5,7 @@ import { Card } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { LongRows } from '@/design-system/lists/longRows/LongRows';
 import { Text } from '@/design-system/text/Text';
-import { useMostLines } from '@/design-system/text/useMostLines';
+import { useMaxLines } from '@/design-system/text/useMaxLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
@@ -55,7 +55,7 @@ function BottleSelectionItem({ iWine, quantity, bottleSize }: BottleSelection) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
-  const numberOfLines = useMostLines();
+  const numberOfLines = useMaxLines();
   const { loadState, imageUri, wineName, vintage } = useWine({ iWine }).card;
   if (loadState) {
     return (

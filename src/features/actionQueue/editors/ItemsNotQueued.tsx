@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 
-import { DeadEnd } from '@/navigation/DeadEnd';
+import { ErrorScreen } from '@/navigation/ErrorScreen';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
-  gone: { defaultMessage: 'These bottles are no longer in your queue.', id: 'SDMhmtsA' },
+  notFound: { defaultMessage: 'These bottles are no longer in your queue.', id: 'SDMhmtsA' },
 });
 
 /** Shown if the items aren't queued any more: sent, removed, or lost in a restart, as the queue isn't persisted. */
 export function ItemsNotQueued() {
   const { formatMessage } = useIntl();
-  return <DeadEnd message={formatMessage(messages.gone)} />;
+  return <ErrorScreen message={formatMessage(messages.notFound)} />;
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 
-import { DeadEnd } from '@/navigation/DeadEnd';
+import { ErrorScreen } from '@/navigation/ErrorScreen';
 import {
   selectConsumeBottleQueueItemsByIds,
   selectLockedQueueItemIds,
@@ -31,5 +31,5 @@ export function WhenItemsEditable({ queueItemIds, children }: WhenItemsEditableP
     const isUnclear = ids.some(mayBeCreated) || selectMayBeConsumed(state, bottleIds);
     return isUnclear ? formMessages.mayBeSaved : undefined;
   });
-  return obstacle ? <DeadEnd message={formatMessage(obstacle)} /> : children;
+  return obstacle ? <ErrorScreen message={formatMessage(obstacle)} /> : children;
 }

@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { testBottleCostInput, testPurchaseNoteInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -33,7 +33,7 @@ jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
 beforeEach(() => {
   appStore.dispatch(reset());
   // The lists of currencies, places and stores.
-  answerRequests(() => ({ status: 200, body: [] }));
+  mockApi(() => ({ status: 200, body: [] }));
 });
 
 async function open(Screen: () => React.JSX.Element, items: QueueItem[]) {
@@ -137,7 +137,7 @@ it.each<[string, () => React.JSX.Element, QueueItem, () => Promise<unknown>]>([
 ])('allows no edits while the bottles are being sent, or may have been %s already', async (_, Screen, item, send) => {
   jest.spyOn(console, 'warn').mockImplementation();
   appStore.dispatch(addQueueItem(item));
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   const submission = send();
   openedScreen.params = { queueItemIds: item.queueItemId };
   renderWith(appStore, <Screen />);
@@ -145,9 +145,9 @@ it.each<[string, () => React.JSX.Element, QueueItem, () => Promise<unknown>]>([
   await act(() => submission);
   expect(screen.getByText(/^This may have been saved already/)).toBeOnTheScreen();
 
-  const held = { iBottle: 1, iWine: 7, Wine: 'Quill', BottleState: IN_MY_CELLAR };
-  answerRequests(({ request }) =>
-    request === 'post /my/wines' ? { status: 200, body: { Results: [held] } } : { status: 400 },
+  const bottle = { iBottle: 1, iWine: 7, Wine: 'Quill', BottleState: IN_MY_CELLAR };
+  mockApi(({ request }) =>
+    request === 'post /my/wines' ? { status: 200, body: { Results: [bottle] } } : { status: 400 },
   );
   await act(send);
   expect(await screen.findByTestId(testStickyFormSubmitButton)).toBeOnTheScreen();

@@ -43,13 +43,13 @@ export function AddBottleActionQueueScreen() {
   const submit = async (selectedIds?: string[]) => {
     const outcome = await dispatch(addQueuedBottles(selectedIds));
     if (!outcome) return;
-    const { bottles, hasFailed, isWholeQueue } = outcome;
+    const { bottles, hasFailed, isQueueSent } = outcome;
     sendOutcome({
       type: hasFailed ? 'error' : 'info',
       position: 'top',
       message: hasFailed ? SOME_FAILED : formatMessage(messages.added, { bottles }),
     });
-    if (!hasFailed && isWholeQueue) runWhenFocused(() => openRoute(ROUTES.HOME));
+    if (!hasFailed && isQueueSent) runWhenFocused(() => openRoute(ROUTES.HOME));
   };
 
   return (

@@ -7,7 +7,7 @@ import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
-import { consumeQueuedBottles, takeBottlesToReview } from '@/store/actionQueue/submission/consumeQueuedBottles';
+import { consumeQueuedBottles, popBottlesToReview } from '@/store/actionQueue/submission/consumeQueuedBottles';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -33,7 +33,7 @@ export function ConsumeBottlesActionQueueScreen() {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const runWhenFocused = useRunWhenFocused();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { isEditing, toggleMode } = useBulkEditMode();
   const queueItems = useAppSelector(selectAllConsumeBottleQueueItems);
   const { selection, isSubmitting } = useQueueSelection(queueItems);
@@ -43,12 +43,12 @@ export function ConsumeBottlesActionQueueScreen() {
     const outcome = await dispatch(consumeQueuedBottles(selectedIds));
     if (!outcome) return;
     const { count, hasFailed } = outcome;
-    if (hasFailed) return sendFailure();
+    if (hasFailed) return sendSaveError();
     sendOutcome({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
     runWhenFocused(() => {
       if (isEditing) toggleMode?.();
       openRoute(ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
-      const { bottles, wineIds } = dispatch(takeBottlesToReview());
+      const { bottles, wineIds } = dispatch(popBottlesToReview());
       if (!wineIds.length) return;
       const params = { bottles: JSON.stringify(bottles), wineIds: JSON.stringify(wineIds) };
       runAfterEvent(() => openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params));

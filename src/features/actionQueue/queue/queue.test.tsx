@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { testFooterPrimaryButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -27,16 +27,16 @@ jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
 async function open(
   flow: string,
   items: QueueItem[],
-  answer: (request: string) => Answer | Promise<Answer> | undefined,
+  respond: (request: string) => MockResponse | Promise<MockResponse> | undefined,
 ) {
   jest.spyOn(console, 'warn').mockImplementation();
   openRoute.mockClear();
   appStore.dispatch(reset());
   for (const item of items) appStore.dispatch(addQueueItem(item));
   openedScreen.params = { flow };
-  const sent = answerRequests(({ request }) => {
+  const requests = mockApi(({ request }) => {
     const iWine = Number(/\d+$/.exec(request)?.[0]);
-    return answer(request) ?? { status: 200, body: { iWine, Wine: 'Brackenfold Estate', Vintage: 2015 } };
+    return respond(request) ?? { status: 200, body: { iWine, Wine: 'Brackenfold Estate', Vintage: 2015 } };
   });
   renderWith(
     appStore,
@@ -46,7 +46,7 @@ async function open(
     </BulkEditModeProvider>,
   );
   await waitFor(() => expect(screen.getAllByText('2015 Brackenfold Estate')).toHaveLength(items.length));
-  return sent;
+  return requests;
 }
 
 const submit = () => fireEvent.press(screen.getByTestId(testFooterPrimaryButton));
@@ -76,18 +76,20 @@ it.each([
 it('shows the name from the collection if the wine fails to load', async () => {
   const bottle = { iBottle: 51, iWine: 70, wine: 'Brackenfold Estate', vintage: 2015 } as CellarBottle;
   appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: [bottle] }, ''));
-  let settle: (answer: Answer) => void;
-  await open('addBottles', [createAddItem({ iWine: 70 })], () => new Promise((resolve) => (settle = resolve)));
+  let finish: (response: MockResponse) => void;
+  await open('addBottles', [createAddItem({ iWine: 70 })], () => new Promise((resolve) => (finish = resolve)));
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-  await act(async () => settle({ status: 500 }));
+  await act(async () => finish({ status: 500 }));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(screen.getByText('2015 Brackenfold Estate')).toBeOnTheScreen();
 });
 
 it('submits only once, without the removed items, then opens the home screen', async () => {
   const items = ['a', 'b'].map((queueItemId) => createAddItem({ queueItemId, quantity: 2 }));
-  const answer = { status: 200, body: { data: [{ iBottle: 901 }, { iBottle: 902 }] } };
-  const sent = await open('addBottles', items, (request) => (request.startsWith('post /bottles') ? answer : undefined));
+  const response = { status: 200, body: { data: [{ iBottle: 901 }, { iBottle: 902 }] } };
+  const requests = await open('addBottles', items, (request) =>
+    request.startsWith('post /bottles') ? response : undefined,
+  );
   expect(screen.getByText('4 bottles of 1 wine')).toBeOnTheScreen();
   fireEvent.press(screen.getAllByTestId('action-menu-button')[0]!);
   pressInMenu('Remove');
@@ -96,7 +98,7 @@ it('submits only once, without the removed items, then opens the home screen', a
   submit();
   submit();
   await waitFor(() => expect(readRoutes()).toEqual(['home']));
-  expect(sent.filter(({ request }) => request.startsWith('post /bottles'))).toHaveLength(1);
+  expect(requests.filter(({ request }) => request.startsWith('post /bottles'))).toHaveLength(1);
   expect(readIds()).toEqual([]);
 });
 
@@ -114,7 +116,7 @@ it('warns when removing bottles that may have been added already', async () => {
   expect(messages.at(-1)).toMatch(/may be in your collection already/);
 });
 
-it('submits only the selected items, and keeps the refused ones in the queue', async () => {
+it('submits only the selected items, and keeps the rejected ones in the queue', async () => {
   const items = ['a', 'b', 'c'].map((queueItemId, index) => createAddItem({ queueItemId, iWine: 7 + index }));
   await open('addBottles', items, (request) => {
     if (!request.startsWith('post /bottles')) return undefined;

@@ -7,9 +7,9 @@ import { messages } from '@/widgets/bottles/form/messages';
 /** Returns the function that opens the editor for queued items, or shows why they can't be edited. */
 export function useEditBottlesToAdd() {
   const openRoute = useOpenRoute();
-  const { sendFailure } = useSnackbar();
+  const { sendSaveError } = useSnackbar();
   return (queueItemIds: readonly string[]) => {
-    if (queueItemIds.some(mayBeCreated)) sendFailure(messages.mayBeSaved);
+    if (queueItemIds.some(mayBeCreated)) sendSaveError(messages.mayBeSaved);
     else openRoute(ROUTES.EDIT_QUEUE_ITEMS, { queueItemIds: queueItemIds.join(',') });
   };
 }

@@ -87,10 +87,10 @@ function useTrackConsumeSearch(
     hasReported.current = true;
     track(EVENTS.VIEW_SEARCH_RESULTS, { ...view, query: searched });
   });
-  const isAnswered = !!initialSearch && state === 'found';
+  const hasResult = !!initialSearch && state === 'found';
   useEffect(() => {
-    if (isAnswered) trackResults();
-  }, [isAnswered]);
+    if (hasResult) trackResults();
+  }, [hasResult]);
 
   return () =>
     track(EVENTS.SUBMIT_SEARCH, {

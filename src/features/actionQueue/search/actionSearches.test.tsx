@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { testSearchInput, testViewActionQueueButton } from '@/constants/testIds';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
@@ -52,16 +52,16 @@ const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
 async function open(
   name: keyof typeof SCREENS,
   params = {},
-  answer: Answer = { status: 200, body: { Results: ROWS } },
+  response: MockResponse = { status: 200, body: { Results: ROWS } },
 ) {
-  const sent = answerRequests(() => answer);
+  const requests = mockApi(() => response);
   await dispatch(fetchBottlesThunk());
   openedScreen.params = params;
   const Screen = SCREENS[name];
   const { rerender } = renderWith(appStore, <Screen />);
   await wait();
   return {
-    sent,
+    requests,
     /** Passes a camera result to the search, which is open below the camera. */
     async receive(result: object) {
       openedScreen.params = result;
@@ -141,13 +141,13 @@ it.each([
 });
 
 it('matches a photo with the wine that is selected next, but with no later one', async () => {
-  const answer = { iCapture: 3, captureUrl: 'photo', labelSearchTerm: 'Quil 2005', summary: {}, data: [] };
-  answerRequests(() => ({ status: 200, body: answer }));
+  const response = { iCapture: 3, captureUrl: 'photo', labelSearchTerm: 'Quil 2005', summary: {}, data: [] };
+  mockApi(() => ({ status: 200, body: response }));
   await dispatch(cellarScopeSearchImageThunk(new FormData()));
-  const { sent, receive } = await open('relocate');
+  const { requests, receive } = await open('relocate');
   await receive({ key: '3', iCapture: '3', initialSearchMethod: 'label', initialSearch: 'quil' });
   expect(screen.getByText(/from your image/)).toBeVisible();
-  const matches = () => sent.filter(({ request }) => request.endsWith('match')).map(({ body }) => body);
+  const matches = () => requests.filter(({ request }) => request.endsWith('match')).map(({ body }) => body);
 
   await type('quill');
   await press('2006 Quill');
@@ -208,7 +208,7 @@ it('shows when pending bottles arrive, and whether nothing matches or none is le
   await type('merlot');
   expect(screen.getByText('No matches found.')).toBeVisible();
   await act(async () => {
-    answerRequests(() => ({ status: 200, body: { Results: ROWS.slice(0, 4) } }));
+    mockApi(() => ({ status: 200, body: { Results: ROWS.slice(0, 4) } }));
     await dispatch(fetchBottlesThunk());
   });
   expect(screen.getByText('No Pending Bottles Found')).toBeVisible();
@@ -232,10 +232,10 @@ it('shows the landing page without bottles, and offers a retry after a failed lo
   await open('relocate', {}, { status: 200, body: { Results: [] } });
   expect(screen.getByText(/relocate them to another location/)).toBeVisible();
   await act(async () => {
-    answerRequests(() => ({ status: 500 }));
+    mockApi(() => ({ status: 500 }));
     await dispatch(fetchBottlesThunk());
   });
-  answerRequests(() => ({ status: 200, body: { Results: ROWS } }));
+  mockApi(() => ({ status: 200, body: { Results: ROWS } }));
   fireEvent.press(screen.getByText('Try Again'));
   await wait();
   expect(getTitles()).toEqual(['2005 Quill', '2006 Quill']);

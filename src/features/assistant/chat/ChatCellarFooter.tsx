@@ -22,7 +22,7 @@ const messages = defineMessages({
   placeholder: { defaultMessage: 'Enter a question or prompt...', id: 'e+ENzctn' },
 });
 
-const SPOKEN_SEND = 'Send message';
+const SEND_LABEL = 'Send message';
 
 const SEND_SIZE = 16;
 
@@ -48,7 +48,7 @@ export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCe
     setText('');
     const isAnswered = await onPressSend(prompt);
     // Restores the prompt, unless the member has begun another one.
-    if (!isAnswered) setText((begun) => begun || prompt);
+    if (!isAnswered) setText((current) => current || prompt);
   };
   const sendText = () => {
     if (canSend) void send(text);
@@ -66,7 +66,7 @@ export function ChatCellarFooter({ hasStarters, isLoading, onPressSend }: ChatCe
 
   const sendButton = (
     <IconButton
-      accessibilityLabel={SPOKEN_SEND}
+      accessibilityLabel={SEND_LABEL}
       color={colors.white}
       contained
       name="ArrowUpBold"

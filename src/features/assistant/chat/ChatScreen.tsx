@@ -52,12 +52,12 @@ function ChatChannel() {
   const canRate = iAgentConversation !== undefined && !ratedConversations.includes(iAgentConversation);
 
   const latest = messages.at(-1);
-  const speakAnswer = useEffectEvent(() => {
+  const announceAnswer = useEffectEvent(() => {
     if (latest?.author === 'assistant' && isFocused) {
       announce({ message: readMarkdown(toMarkdown(latest.text)), queue: true });
     }
   });
-  useEffect(() => speakAnswer(), [latest]);
+  useEffect(() => announceAnswer(), [latest]);
 
   const send = (prompt: string) => {
     for (const delay of SCROLLS_MS) setTimeout(() => scrollView.current?.scrollToEnd({ animated }), delay);
@@ -96,13 +96,13 @@ function ChatChannel() {
     </View>
   );
 
-  const hasBegun = messages.length > 0;
+  const hasStarted = messages.length > 0;
   return (
     <ScrollableSticky
-      renderFooter={() => <ChatCellarFooter hasStarters={!hasBegun} isLoading={isWaiting} onPressSend={send} />}
+      renderFooter={() => <ChatCellarFooter hasStarters={!hasStarted} isLoading={isWaiting} onPressSend={send} />}
       renderHeader={() => <InsightsHeader style={{ paddingTop: top + theme.spacing.base }} />}
       renderMiddle={renderConversation}
-      scrollViewContentStyle={[styles.content, { backgroundColor: hasBegun ? white : background }]}
+      scrollViewContentStyle={[styles.content, { backgroundColor: hasStarted ? white : background }]}
       scrollViewProps={{ keyboardDismissMode: softKeyboard.dismissMode, ref: scrollView }}
       shouldFooterStickToKeyboard
     />

@@ -11,14 +11,14 @@ import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useClaimedProps, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, text, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { sendCellarAgentFeedbackThunk } from '@/store/assistant/assistantThunks';
 import { useAppDispatch } from '@/store/store';
-import { readId } from '@/utils/answers/readValue';
+import { readId } from '@/utils/parsing/readValue';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { FeedbackInputControls } from '../rating/FeedbackInputControls';
@@ -46,7 +46,7 @@ function ChatFeedback({ thumbs, iAgentConversation, propsStoreId, prompt, histor
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const { claimChatFeedbackProps } = useNonSerializablePropsContext();
-  const rated = useClaimed(claimChatFeedbackProps, propsStoreId) ?? { prompt, history };
+  const rated = useClaimedProps(claimChatFeedbackProps, propsStoreId) ?? { prompt, history };
   const conversation = { ...rated, iAgentConversation: readId(iAgentConversation) ?? null };
   const input = useRef<TextInput>(null);
   const title = formatMessage(messages.title);

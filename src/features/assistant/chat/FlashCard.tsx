@@ -26,7 +26,7 @@ export function FlashCard({ title, onPress }: FlashCardProps) {
       style={[styles.card, { maxWidth: MAX_SHARE_OF_WINDOW * width }]}
     >
       <Text
-        {...measureTextLines(([line = '']) => setFirstLine((known) => known || line))}
+        {...measureTextLines(([line = '']) => setFirstLine((current) => current || line))}
         color={black}
         maxFontSizeMultiplier={1.5}
         variant="button"

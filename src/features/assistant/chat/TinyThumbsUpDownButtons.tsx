@@ -9,7 +9,7 @@ type TinyThumbsUpDownButtonsProps = {
   onPressCopy: () => void;
 };
 
-const SPOKEN = { up: 'Thumbs Up', down: 'Thumbs Down', copy: 'Copy' };
+const LABELS = { up: 'Thumbs Up', down: 'Thumbs Down', copy: 'Copy' };
 const ICON_SIZE = 20;
 
 export function TinyThumbsUpDownButtons({
@@ -18,12 +18,12 @@ export function TinyThumbsUpDownButtons({
   onPressCopy,
 }: TinyThumbsUpDownButtonsProps) {
   const styles = getStyles(useCustomTheme());
-  const look = { opacityEffect: true, size: ICON_SIZE, style: styles.button };
+  const props = { opacityEffect: true, size: ICON_SIZE, style: styles.button };
   return (
     <FlexRow style={styles.row}>
-      <IconButton {...look} accessibilityLabel={SPOKEN.up} name="ThumbsUp" onPress={onPressThumbsUp} />
-      <IconButton {...look} accessibilityLabel={SPOKEN.down} name="ThumbsDown" onPress={onPressThumbsDown} />
-      <IconButton {...look} accessibilityLabel={SPOKEN.copy} name="CopySimple" onPress={onPressCopy} />
+      <IconButton {...props} accessibilityLabel={LABELS.up} name="ThumbsUp" onPress={onPressThumbsUp} />
+      <IconButton {...props} accessibilityLabel={LABELS.down} name="ThumbsDown" onPress={onPressThumbsDown} />
+      <IconButton {...props} accessibilityLabel={LABELS.copy} name="CopySimple" onPress={onPressCopy} />
     </FlexRow>
   );
 }

@@ -3,12 +3,12 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
-import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { speak } from '@/platform/announcement';
-import { openAddress } from '@/platform/openAddress';
+import { announceForAccessibility } from '@/platform/announcement';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { clearInsights } from '@/store/assistant/aiSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
@@ -19,10 +19,10 @@ import { ChatScreen } from './ChatScreen';
 import { FeedbackScreen } from './FeedbackScreen';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
-jest.mock('@/platform/announcement', () => ({ speak: jest.fn() }));
-jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('@/platform/announcement', () => ({ announceForAccessibility: jest.fn() }));
+jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn() }));
 
-const reply = (response: unknown, iAgentConversation?: number | string): Answer => ({
+const reply = (response: unknown, iAgentConversation?: number | string): MockResponse => ({
   status: 200,
   body: { data: { response, iAgentConversation } },
 });
@@ -45,12 +45,16 @@ beforeEach(() => {
 });
 
 it('continues the first conversation, and passes it on to be rated', async () => {
-  const answers = [reply('Open **Quill** ((iWine 42)) ((from bin 3)) tonight', '7'), reply('Yes', 8), { status: 500 }];
-  const sent = answerRequests(() => answers.shift() ?? { status: 200, body: {} });
+  const responses = [
+    reply('Open **Quill** ((iWine 42)) ((from bin 3)) tonight', '7'),
+    reply('Yes', 8),
+    { status: 500 },
+  ];
+  const requests = mockApi(() => responses.shift() ?? { status: 200, body: {} });
   const { rerender } = renderWith(appStore, <ChatScreen />);
   await ask('What should I drink tonight with lamb?');
   expect(screen.getByText('Open Quill View tonight')).toBeVisible();
-  expect(jest.mocked(speak).mock.calls).toEqual([['Open Quill View tonight', true]]);
+  expect(jest.mocked(announceForAccessibility).mock.calls).toEqual([['Open Quill View tonight', true]]);
   expect(screen.queryByText('What would you like to know?')).toBeNull();
   await ask('Sure?');
   expect(screen.getByPlaceholderText(/^Enter a question/)).toHaveDisplayValue('');
@@ -58,7 +62,7 @@ it('continues the first conversation, and passes it on to be rated', async () =>
   expect(screen.getByText(/^Please try again/)).toBeVisible();
   expect(jest.mocked(sendMessage).mock.lastCall![0].message).toBe('Something went wrong. Please try again.');
   expect(screen.getByPlaceholderText(/^Enter a question/)).toHaveDisplayValue('Really?');
-  expect(bodies(sent)).toEqual([
+  expect(bodies(requests)).toEqual([
     { prompt: 'What should I drink tonight with lamb?' },
     { prompt: 'Sure?', iAgentConversation: 7 },
     { prompt: 'Really?', iAgentConversation: 7 },
@@ -73,7 +77,7 @@ it('continues the first conversation, and passes it on to be rated', async () =>
   openedScreen.params = params!;
   rerender(<FeedbackScreen />);
   await press('Submit');
-  expect(bodies(sent).at(-1)).toMatchObject({
+  expect(bodies(requests).at(-1)).toMatchObject({
     prompt: 'Really?',
     thumbsup: 1,
     iAgentConversation: 7,
@@ -83,10 +87,10 @@ it('continues the first conversation, and passes it on to be rated', async () =>
 
 it.each<[string, string, () => void]>([
   ['a wine', '42', () => expect(openRoute).toHaveBeenCalledWith('wine/detailsRedesign', { wineId: '42' })],
-  ['a page', 'https://a.example/x', () => expect(openAddress).toHaveBeenCalledWith('https://a.example/x')],
-  ['nothing else', 'tel:112', () => expect(openAddress).not.toHaveBeenCalled()],
+  ['a page', 'https://a.example/x', () => expect(openExternalUrl).toHaveBeenCalledWith('https://a.example/x')],
+  ['nothing else', 'tel:112', () => expect(openExternalUrl).not.toHaveBeenCalled()],
 ])('opens %s on the press of a link', async (_, target, expectOpened) => {
-  answerRequests(() => reply(`See [this](${target})`, 1));
+  mockApi(() => reply(`See [this](${target})`, 1));
   renderWith(appStore, <ChatScreen />);
   await press('Which wines in my cellar are ready to drink now?');
   expect(track).toHaveBeenCalledWith(
@@ -94,33 +98,33 @@ it.each<[string, string, () => void]>([
     expect.objectContaining({ promptType: 'conversation_starter' }),
   );
   jest.mocked(openRoute).mockClear();
-  jest.mocked(openAddress).mockClear();
+  jest.mocked(openExternalUrl).mockClear();
   await follow('this');
   expectOpened();
   expect(openRoute).toHaveBeenCalledTimes(target === '42' ? 1 : 0);
 });
 
 it('ignores a failure after the member has signed out', async () => {
-  const answer = respondManually();
+  const respond = respondManually();
   renderWith(appStore, <ChatScreen />);
   await ask('Anything?');
   jest.mocked(sendMessage).mockClear();
   appStore.dispatch(logoutThunk.fulfilled(undefined, 'id'));
-  await act(() => answer(0, { status: 500 }));
+  await act(() => respond(0, { status: 500 }));
   await wait();
   expect(sendMessage).not.toHaveBeenCalled();
   expect(sentRecords).toEqual([]);
 });
 
-it('keeps a refused rating, and closes once it is sent', async () => {
+it('keeps a rejected rating, and closes once it is sent', async () => {
   openedScreen.params = {
     thumbs: '0',
     iAgentConversation: 'x',
     prompt: 'Fish?',
     history: '[{"text":"Fish?","author":"user"}]',
   };
-  const answers = [{ status: 500 }, { status: 200, body: {} }];
-  const sent = answerRequests(() => answers.shift()!);
+  const responses = [{ status: 500 }, { status: 200, body: {} }];
+  const requests = mockApi(() => responses.shift()!);
   renderWith(appStore, <FeedbackScreen />);
   fireEvent.changeText(screen.getByPlaceholderText(/^Your feedback/), 'Too short');
   await press('Thumbs Up');
@@ -138,5 +142,5 @@ it('keeps a refused rating, and closes once it is sent', async () => {
     feedback: 'Too short',
     iAgentConversation: null,
   };
-  expect(bodies(sent)).toEqual([rating, rating]);
+  expect(bodies(requests)).toEqual([rating, rating]);
 });

@@ -20,6 +20,6 @@ export const CONVERSATION_STARTERS: readonly ConversationStarter[] = [
 /** Origin of a prompt, for analytics. */
 export function getPromptType(prompt: string) {
   if (CONVERSATION_STARTERS.some(({ title }) => title === prompt)) return 'conversation_starter';
-  const isBegun = CONVERSATION_STARTERS.some(({ autoFill }) => autoFill && prompt.startsWith(autoFill));
-  return isBegun ? 'partial_conversation_starter' : 'typed_prompt';
+  const isStarted = CONVERSATION_STARTERS.some(({ autoFill }) => autoFill && prompt.startsWith(autoFill));
+  return isStarted ? 'partial_conversation_starter' : 'typed_prompt';
 }

@@ -9,7 +9,7 @@ import { ACTIONS, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { getPromptType } from './conversationStarters';
 
@@ -36,7 +36,7 @@ export function useConversation() {
     isAsking.current = true;
     const session = getSessionId();
     // Another member may have signed in while the request was in flight.
-    const isOver = () => getSessionId() !== session;
+    const hasSessionChanged = () => getSessionId() !== session;
     setIsWaiting(true);
     add({ text: prompt, author: 'user' });
     track(EVENTS.INFERENCE_REQUESTED, {
@@ -49,16 +49,16 @@ export function useConversation() {
     try {
       const answer = await sendCellarAgentPrompt({ prompt, iAgentConversation });
       isAnswered = !!answer.text;
-      if (isAnswered && !isOver()) {
+      if (isAnswered && !hasSessionChanged()) {
         add({ text: answer.text, author: 'assistant', iAgentConversation: answer.iAgentConversation });
         track(EVENTS.INFERENCE_GENERATED, { screen_name: ROUTES.CELLAR_CHAT });
       }
-    } catch (failure) {
-      if (!isOver()) {
+    } catch (error) {
+      if (!hasSessionChanged()) {
         add({ text: FAILURE_NOTICE, author: 'front-end' });
         // The error's own message, such as "Network Error", means nothing to members.
         sendMessage({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.generalError) });
-        crashReporter.report('sendCellarAgentPrompt error', JSON.stringify(describeFailure(failure)));
+        crashReporter.report('sendCellarAgentPrompt error', JSON.stringify(describeError(error)));
       }
     }
     isAsking.current = false;

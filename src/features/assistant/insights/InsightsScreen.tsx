@@ -15,7 +15,7 @@ import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { flag, oneOf, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { flag, oneOf, optional, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { SheetNavigation } from '@/navigation/sheets/useSheetOptions';
 import { useReduceMotion } from '@/platform/reduceMotion';
@@ -41,7 +41,7 @@ const FOOTER_DELAY_MS = 300;
 const COMMENT_DELAY_MS = 700;
 
 const routeParams = {
-  iWine: wholeNumber,
+  iWine: integer,
   shouldClearInsights: withDefault(flag, true),
   snapPoint: optional(
     oneOf([MEDIUM_BOTTOM_SHEET_SNAPPOINT, DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT, TALLEST_BOTTOM_SHEET_SNAPPOINT]),

@@ -18,7 +18,7 @@ import { fetchInsightsQuestionsThunk } from '@/store/assistant/assistantThunks';
 import type { InsightsQuestion } from '@/store/assistant/model/insightsQuestions';
 import { selectFeatureMemberships } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { BubbleResponse } from '../BubbleResponse';
 import { useAskAboutWine } from './useAskAboutWine';
@@ -66,25 +66,25 @@ export function QuestionsAndAnswers({ iWine, onAnswer, scrollToTop, scrollToBott
     try {
       const answer = await ask(latest);
       if (Array.isArray(answer) ? answer.length : answer?.data) onAnswer();
-    } catch (failure) {
-      crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeFailure(failure) }));
+    } catch (error) {
+      crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeError(error) }));
     }
   };
 
   const renderLevel = (node: InsightsQuestion, level: number): ReactNode => {
     const selected = selections[level]?.response;
-    const offered = node.answers.filter(
+    const available = node.answers.filter(
       ({ answer, featureMembership }) =>
         (!featureMembership || memberships?.[featureMembership]?.isEnabled) && (!selected || answer === selected),
     );
-    const next = selected ? offered[0]?.nextQuestion : undefined;
+    const next = selected ? available[0]?.nextQuestion : undefined;
     return (
       <>
         <Text accessibilityRole="header" variant="headlineSmall">
           {node.question}
         </Text>
         <View style={styles.answers}>
-          {offered.map((answer) => (
+          {available.map((answer) => (
             <BubbleResponse
               key={answer.answer}
               disabled={isLoading || hasResponse}

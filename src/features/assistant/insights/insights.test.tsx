@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import type { MyProfile } from '@/api/records/profile';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { goBack, openedScreen, setOptions } from '@/navigation/testing/expoRouter';
 import { sentRecords } from '@/platform/reports/sentRecords';
@@ -17,15 +17,15 @@ const press = async (name: string | RegExp) => {
   fireEvent.press(screen.getByRole('button', { name }));
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 };
-const getOffered = () => screen.getAllByRole('button', { name: /this|similar/ }).map(({ children }) => children);
+const getAvailable = () => screen.getAllByRole('button', { name: /this|similar/ }).map(({ children }) => children);
 const getHeight = () => setOptions.mock.lastCall?.[0].snapPoints[0];
 
-const open = async (answer: Answer, params: Record<string, string> = {}) => {
+const open = async (response: MockResponse, params: Record<string, string> = {}) => {
   openedScreen.params = { iWine: '5', ...params };
-  const sent = answerRequests(() => answer);
+  const requests = mockApi(() => response);
   renderWith(appStore, <InsightsScreen />);
   await act(async () => {});
-  return sent;
+  return requests;
 };
 
 const similar = (name: string) => ({
@@ -44,47 +44,47 @@ beforeEach(() => {
 });
 
 it('shows the answer, sends a rating, and shows the answer again on return', async () => {
-  const sent = await open({ status: 200, body: { data: '# Lamb' } });
+  const requests = await open({ status: 200, body: { data: '# Lamb' } });
   // The question about similar wines is only offered with its feature enabled.
-  expect(getOffered()).toHaveLength(3);
+  expect(getAvailable()).toHaveLength(3);
   await press('What food pairs well with this?');
   expect(getHeight()).toBe('92%');
   expect(screen.getByText('Lamb')).toBeVisible();
-  expect(getOffered()).toHaveLength(1);
+  expect(getAvailable()).toHaveLength(1);
 
   await press('Thumbs Down');
   expect(getHeight()).toBe('44%');
   expect(screen.queryByText('Lamb')).toBeNull();
-  answerRequests((request) => {
-    sent.push(request);
+  mockApi((request) => {
+    requests.push(request);
     return { status: 200, body: { data: 'Feedback added successfully.' } };
   });
   await press('Submit');
   expect(goBack).toHaveBeenCalledTimes(1);
-  expect(sent.map(({ request }) => request)).toEqual([
+  expect(requests.map(({ request }) => request)).toEqual([
     'get /insights/foodpairing/5',
     'post /insights/foodpairing/5/feedback',
   ]);
-  expect(JSON.parse(String(sent[1]?.body))).toEqual({ thumbsup: 0, feedback: '' });
+  expect(JSON.parse(String(requests[1]?.body))).toEqual({ thumbsup: 0, feedback: '' });
 
   screen.unmount();
   await open({ status: 200 }, { shouldClearInsights: 'false', snapPoint: '92%' });
   expect(screen.getByText('Lamb')).toBeVisible();
   expect(screen.queryByText('Was this helpful?')).toBeNull();
   await press('go back');
-  expect(getOffered()).toHaveLength(3);
+  expect(getAvailable()).toHaveLength(3);
 });
 
-it.each<[string, Answer, string]>([
-  ['a refusal', { status: 500, body: { error: 'failed' } }, 'Error fetching insights.'],
+it.each<[string, MockResponse, string]>([
+  ['a rejection', { status: 500, body: { error: 'failed' } }, 'Error fetching insights.'],
   ['an empty answer', { status: 200 }, 'Something went wrong.'],
-])('shows an error after %s, and offers all questions again', async (_, answer, text) => {
-  await open(answer);
+])('shows an error after %s, and offers all questions again', async (_, response, text) => {
+  await open(response);
   await press('Will I like this?');
   expect(screen.getByText(new RegExp(`^${text}`))).toBeVisible();
   expect(screen.queryByText('Was this helpful?')).toBeNull();
   await press('Reset Options');
-  expect(getOffered()).toHaveLength(3);
+  expect(getAvailable()).toHaveLength(3);
 });
 
 it('shows similar wines, and tracks when one is expanded, but not when it is collapsed', async () => {

@@ -22,7 +22,7 @@ const messages = defineMessages({
   },
 });
 
-const SPOKEN = { up: 'Thumbs Up', down: 'Thumbs Down' };
+const LABELS = { up: 'Thumbs Up', down: 'Thumbs Down' };
 const COMMENT_HEIGHT = 100;
 
 type ThumbButtonProps = { thumb: Thumb; isChosen: boolean; onPress: () => void };
@@ -32,7 +32,7 @@ function ThumbButton({ thumb, isChosen, onPress }: ThumbButtonProps) {
   const iconName = thumb === 'up' ? 'ThumbsUp' : 'ThumbsDown';
   return (
     <IconButton
-      accessibilityLabel={SPOKEN[thumb]}
+      accessibilityLabel={LABELS[thumb]}
       accessibilityState={{ selected: isChosen }}
       name={isChosen ? `${iconName}Fill` : iconName}
       onPress={onPress}

@@ -7,7 +7,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { useFeedbackRef, type Thumb } from './useFeedbackRef';
 
@@ -54,8 +54,8 @@ export function useRating(send: SendRating, initialThumb?: Thumb) {
         goBack();
         sendMessage({ type: 'success', message: formatMessage(messages.thanks) });
       });
-    } catch (failure) {
-      crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeFailure(failure) }));
+    } catch (error) {
+      crashReporter.report(REPORT_NAME, JSON.stringify({ name: REPORT_NAME, error: describeError(error) }));
       setIsSubmitting(false);
       sendOutcome({ type: 'error', message: formatMessage(messages.failed) });
     }

@@ -1,6 +1,6 @@
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
@@ -20,7 +20,7 @@ const renderWine: RenderWine = (card) => (
 );
 
 export const AcceptDelivery = withConfirmationModal(
-  withRouteParams({ wineId: wholeNumber, bottleIds: withDefault(numbers, []) }, ({ wineId, bottleIds }) => (
+  withRouteParams({ wineId: integer, bottleIds: withDefault(numbers, []) }, ({ wineId, bottleIds }) => (
     <WhenCollectionLoaded renderWine={renderWine} wineId={wineId}>
       {/* Resets the form for other bottles. */}
       <AcceptDeliveryForm key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId} />

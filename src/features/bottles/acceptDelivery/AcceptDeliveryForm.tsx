@@ -29,7 +29,7 @@ import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceError
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { useOfferedBottles } from '../useOfferedBottles';
+import { useSelectableBottles } from '../useSelectableBottles';
 import { getSelectedNote } from './deliveryDefaults';
 import { DeliveryFields } from './DeliveryFields';
 import { useDeliveryForm, type DeliveryFormValues, type OpenedBottles } from './useDeliveryForm';
@@ -45,7 +45,7 @@ const messages = defineMessages({
 const PENDING = [BottleState.PENDING];
 
 /** The fields that show the service's errors, by parameter. All of them are always visible. */
-const REFUSED_FIELDS = {
+const ERROR_FIELDS = {
   inventory: 'location',
   location: 'location',
   bin: 'bin',
@@ -64,20 +64,20 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   const { sendOutcome } = useSnackbar();
   const { card } = useWine({ iWine: wineId });
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
-  const offered = useOfferedBottles(bottleIds, BottleState.PENDING);
+  const selectable = useSelectableBottles(bottleIds, BottleState.PENDING);
   // Accepted bottles are no longer pending, but stay visible until the screen closes.
   const [accepted, setAccepted] = useState<OpenedBottles>();
-  const opened = accepted ?? offered;
+  const opened = accepted ?? selectable;
 
   const form = useDeliveryForm(opened);
-  const { control, formState, handleSubmit, keepsRules } = form;
+  const { control, formState, handleSubmit, satisfiesRules } = form;
   useShowValidationErrors(form);
   const iBottles = useWatch({ control, name: 'iBottles' });
   const selected = useAppSelector((state) => selectCellarBottlesByIds(state, iBottles));
   const ownNote = getSelectedNote(iBottles, selected);
-  const showRefusal = useShowServiceErrors<DeliveryFormValues>({
+  const showServiceErrors = useShowServiceErrors<DeliveryFormValues>({
     form,
-    fields: REFUSED_FIELDS,
+    fields: ERROR_FIELDS,
     states: PENDING,
     hasRootError: true,
   });
@@ -92,16 +92,16 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
       // The wine's record contains the number of the member's bottles.
       void dispatch(fetchWineByIdThunk(wineId));
       runWhenFocused(goBack);
-    } catch (failure) {
+    } catch (error) {
       setAccepted(undefined);
-      showRefusal(failure);
+      showServiceErrors(error);
     }
   };
 
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.accept)}
-      disabled={!keepsRules}
+      disabled={!satisfiesRules}
       onSubmit={() => void handleSubmit(accept)()}
       scrollViewContentStyle={formStyles.screenContainer}
       submitting={formState.isSubmitting || !!accepted}

@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import {
   testBottleNoteInput,
@@ -33,17 +33,17 @@ const rows = [
 ];
 
 /** Returns a getter for the bodies of the requests that accept a delivery. */
-async function open(bottleIds: string, answers: Answer[] = []) {
+async function open(bottleIds: string, responses: MockResponse[] = []) {
   openedScreen.params = { wineId: '7', bottleIds };
-  const sent = answerRequests(({ request }) => {
-    if (request === 'put /bottles/bulk') return answers.shift() ?? { status: 200, body: {} };
+  const requests = mockApi(({ request }) => {
+    if (request === 'put /bottles/bulk') return responses.shift() ?? { status: 200, body: {} };
     return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
   });
   await appStore.dispatch(fetchBottlesThunk());
   renderWith(appStore, <AcceptDelivery />);
   await screen.findByText(/Brackenfold Estate/);
   return () =>
-    sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(body as string) as object);
+    requests.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(body as string) as object);
 }
 
 const press = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
@@ -55,10 +55,10 @@ async function typeDate(text: string) {
   await act(async () => void fireEvent(field, 'blur'));
 }
 
-it('accepts the bottles that are still pending once the date is valid, and can retry after a refusal', async () => {
+it('accepts the bottles that are still pending once the date is valid, and can retry after a rejection', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const refusal = { error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } };
-  const readBodies = await open('1,2,3', [{ status: 400, body: refusal }, { status: 400 }]);
+  const errorBody = { error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } };
+  const readBodies = await open('1,2,3', [{ status: 400, body: errorBody }, { status: 400 }]);
   const messages: string[] = [];
   const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
   expect(screen.getByText('2 Bottles Pending')).toBeOnTheScreen();

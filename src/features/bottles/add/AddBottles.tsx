@@ -9,7 +9,7 @@ import { useSending } from '@/design-system/forms/useSending';
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { wholeNumber, type ParamRule } from '@/navigation/routeParams/rules';
+import { integer, type ParamRule } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { addQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
@@ -18,13 +18,13 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { addBottleThunk } from '@/store/collection/bottleThunks';
 import { mayBeCreated } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 
 import { AddBottlesForm } from './AddBottlesForm';
@@ -76,11 +76,11 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const { openModal, closeModal } = useConfirmationModal();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { getUpdateFn } = useBottlesMyCellar({ wineId });
   const refresh = getUpdateFn();
   const defaultValues = useDefaultValues();
-  const draft = useKeptDraft<Partial<BottleFormValues>>('newBottles', wineId);
+  const draft = useSavedDraft<Partial<BottleFormValues>>('newBottles', wineId);
   // Idempotency key of these bottles in the store and the queue: a retry doesn't create them twice.
   const formId = draft.textId;
   const saving = useRef<Promise<void>>(undefined);
@@ -100,11 +100,11 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
         sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles }) });
         void refresh();
       },
-      onFailed(failure) {
+      onFailed(error) {
         saving.current = undefined;
-        console.warn('Bottles were not added', describeFailure(failure));
+        console.warn('Bottles were not added', describeError(error));
         setIsUnclear(mayBeCreated(formId));
-        sendFailure(mayBeCreated(formId) ? formMessages.mayBeSaved : undefined);
+        sendSaveError(mayBeCreated(formId) ? formMessages.mayBeSaved : undefined);
       },
     });
 
@@ -127,7 +127,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
     if (saving.current) return;
     const quantity = Number(values.quantity) || 1;
     dispatch(addQueueItem({ ...values, quantity, iWine: wineId, queueItemId: formId, flow: 'addBottles' }));
-    draft.drop();
+    draft.discard();
     openSearch();
   };
 
@@ -148,12 +148,12 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
 /** Ignores any other route: a link could name any, even one to another site. */
 const nextRoute: ParamRule<boolean> = {
   read: (route) => route === ROUTES.ADD_BOTTLES_ACTION_SEARCH,
-  refusal: 'must be named once',
+  message: 'must be named once',
   fallback: false,
 };
 
 export const AddBottles = withConfirmationModal(
-  withRouteParams({ wineId: wholeNumber, nextRoute }, ({ wineId, nextRoute: isFromSearch }) => (
+  withRouteParams({ wineId: integer, nextRoute }, ({ wineId, nextRoute: isFromSearch }) => (
     // Resets the form for another wine.
     <AddBottlesScreen key={wineId} isFromSearch={isFromSearch} wineId={wineId} />
   )),

@@ -16,7 +16,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import type { useSending } from '@/design-system/forms/useSending';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
-import type { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import type { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { defineMessages } from '@/utils/defineMessages';
 import { BottleBinInput } from '@/widgets/bottles/fields/BottleBinInput';
 import { BottleLocationInput } from '@/widgets/bottles/fields/BottleLocationInput';
@@ -29,7 +29,7 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useNewBottlesSchema } from '@/widgets/bottles/form/useNewBottlesSchema';
-import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
+import { useFormDraft } from '@/widgets/bottles/form/useFormDraft';
 import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
@@ -54,7 +54,7 @@ type AddBottlesFormProps = {
   onSubmit: (values: BottleFormValues) => Promise<void> | void;
   onAddToQueue: (values: BottleFormValues) => void;
   handleClose: () => void;
-  draft: ReturnType<typeof useKeptDraft<Partial<BottleFormValues>>>;
+  draft: ReturnType<typeof useSavedDraft<Partial<BottleFormValues>>>;
   status: ReturnType<typeof useSending>['status'];
   /** The bottles may have been added already: the form can be resubmitted, but not changed. */
   isLocked: boolean;
@@ -81,11 +81,11 @@ function AddBottlesFormContent({
     resetOptions: { keepDirtyValues: true },
     schema: useNewBottlesSchema(defaultValues),
   });
-  const { control, formState, handleSubmit, keepsRules } = form;
+  const { control, formState, handleSubmit, satisfiesRules } = form;
   const { isDirty } = formState;
   const isBusy = formState.isSubmitting || status !== 'idle';
   useShowValidationErrors(form);
-  useKeepValues({ form, draft, found: draft.found });
+  useFormDraft({ form, draft, restored: draft.restored });
 
   useConfirmClosing({
     isChanged: isDirty && status !== 'sent',
@@ -93,7 +93,7 @@ function AddBottlesFormContent({
     title: messages.leaveTitle,
     description: messages.leaveDescription,
     mayBeSaved: isLocked && formMessages.mayBeAdded,
-    discard: draft.drop,
+    discard: draft.discard,
     leave: handleClose,
   });
 
@@ -115,13 +115,13 @@ function AddBottlesFormContent({
       isLocked={isLocked}
       queueButton={{
         // While the bottles are being added, queueing them would add them twice.
-        disabled: !keepsRules || isBusy || isLocked,
+        disabled: !satisfiesRules || isBusy || isLocked,
         label: formatMessage(messages.saveToQueue),
         onPress: () => void handleSubmit(onAddToQueue)(),
         testID: testAddBottlesToQueueButton,
       }}
       submitButton={{
-        disabled: !keepsRules,
+        disabled: !satisfiesRules,
         label: formatMessage(messages.addToCellar),
         loading: isBusy,
         onPress: addToCellar,

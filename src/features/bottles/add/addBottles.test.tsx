@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { range } from 'es-toolkit/math/range';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import {
   testAddBottlesToQueueButton,
   testBottleNoteInput,
@@ -15,7 +15,7 @@ import { goBack, openedScreen, pressClose } from '@/navigation/testing/expoRoute
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
-import { dropDraft } from '@/store/drafts/draftsSlice';
+import { discardDraft } from '@/store/drafts/draftsSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { AddBottles } from './AddBottles';
@@ -28,14 +28,15 @@ async function open(params: { wineId?: string; nextRoute?: string } = {}, status
   openedScreen.params = { ...params, wineId };
   const createBottles = (body: unknown) =>
     range((JSON.parse(String(body)) as { quantity: number }).quantity).map((iBottle) => ({ iBottle: iBottle + 1 }));
-  const sent = answerRequests(({ request, body }) =>
+  const requests = mockApi(({ request, body }) =>
     request === ADDING
       ? { status: statuses.shift() ?? 200, body: { data: createBottles(body) } }
       : { status: 200, body: { iWine: Number(wineId), Wine: 'Brackenfold Estate' } },
   );
   renderWith(appStore, <AddBottles />);
   await screen.findByText(/Brackenfold Estate/);
-  return () => sent.filter(({ request }) => request === ADDING).map(({ body }) => JSON.parse(body as string) as object);
+  return () =>
+    requests.filter(({ request }) => request === ADDING).map(({ body }) => JSON.parse(body as string) as object);
 }
 
 const setQuantity = (quantity: string) => fireEvent.changeText(screen.getByLabelText('Quantity'), quantity);
@@ -46,7 +47,7 @@ const readMessages = () => {
   return messages;
 };
 
-beforeEach(() => void appStore.dispatch(dropDraft({ form: 'newBottles', id: 7 })));
+beforeEach(() => void appStore.dispatch(discardDraft({ form: 'newBottles', id: 7 })));
 
 it('asks before adding more than four cases, and ignores a foreign route in a link', async () => {
   const readBodies = await open({ nextRoute: '/foreign.example/login' });
@@ -65,7 +66,7 @@ it('asks before adding more than four cases, and ignores a foreign route in a li
   expect(messages).toContain('You added 48 bottles.');
 });
 
-it('keeps the form when confirmed bottles are refused, and resends the same values', async () => {
+it('keeps the form when confirmed bottles are rejected, and resends the same values', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const readBodies = await open({ nextRoute: 'action/addBottlesActionSearch' }, [400]);
   const messages = readMessages();

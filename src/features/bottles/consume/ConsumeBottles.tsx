@@ -9,7 +9,7 @@ import {
 } from '@/constants/testIds';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { numbers, oneOf, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, oneOf, optional, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { defineMessages } from '@/utils/defineMessages';
@@ -35,11 +35,11 @@ const messages = defineMessages({
 });
 
 const routeParams = {
-  wineId: wholeNumber,
+  wineId: integer,
   /** `streamlined` if opened from the search for bottles to consume, to which the form returns. */
   flow: withDefault(oneOf(['streamlined', 'default']), 'default'),
   iBottles: withDefault(numbers, []),
-  iBottleFromScannedBarcode: optional(wholeNumber),
+  iBottleFromScannedBarcode: optional(integer),
 };
 
 function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>) {
@@ -63,7 +63,7 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
     isSending: isBusy,
     ...leavingQuestion,
     mayBeSaved: isUnclear && leavingQuestion.mayBeSaved,
-    discard: draft.drop,
+    discard: draft.discard,
     leave,
   });
 

@@ -7,7 +7,7 @@ import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturn
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, optional, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
@@ -20,10 +20,10 @@ import { EditConsumedBottlesForm } from './EditConsumedBottlesForm';
 import { WineOfConsumed } from './WineOfConsumed';
 
 const routeParams = {
-  wineId: wholeNumber,
+  wineId: integer,
   iBottles: withDefault(numbers, []),
   /** The member's review, passed back to the sheet that asks for one. */
-  iNote: optional(wholeNumber),
+  iNote: optional(integer),
 };
 type ConsumedBottles = ReadParams<typeof routeParams> & {
   /** At least one. */
@@ -74,7 +74,7 @@ export const EditConsumedBottles = withConfirmationModal(
     <WhenBottlesLoaded
       key={`${params.wineId} ${params.iBottles.join()}`}
       bottleIds={params.iBottles}
-      isWanted={isConsumedBottle}
+      isIncluded={isConsumedBottle}
       renderWine={(card, iWine) => <WineOfCollected card={card} iBottles={params.iBottles} iWine={iWine} />}
       wineId={params.wineId}
     >

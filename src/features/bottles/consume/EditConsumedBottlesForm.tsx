@@ -15,7 +15,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { findConsumed } from '@/store/collection/findConsumed';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -25,7 +25,7 @@ import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useFieldsToSend } from '@/widgets/bottles/form/useFieldsToSend';
-import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
+import { useFormDraft } from '@/widgets/bottles/form/useFormDraft';
 import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useWine } from '@/widgets/wine/useWine';
 
@@ -58,8 +58,8 @@ function useEditForm({ bottles, isFromCellar }: Pick<EditConsumedBottlesFormProp
   const currency = useAppSelector(selectDefaultCurrencyCode);
   const [defaultValues] = useState(() => getDefaultValues(bottles, currency, isFromCellar));
   const form = useBottleForm<ConsumptionFormValues>({ defaultValues, schema: useConsumptionSchema(defaultValues) });
-  const draft = useKeptDraft<Partial<ConsumptionFormValues>>('consumedBottles', defaultValues.iBottles.join());
-  useKeepValues({ form, draft, found: draft.found });
+  const draft = useSavedDraft<Partial<ConsumptionFormValues>>('consumedBottles', defaultValues.iBottles.join());
+  useFormDraft({ form, draft, restored: draft.restored });
   return { form, draft };
 }
 
@@ -85,11 +85,11 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     isSending: isBusy,
     ...leavingQuestion,
     mayBeSaved: !!unclear && leavingQuestion.mayBeSaved,
-    discard: draft.drop,
+    discard: draft.discard,
     leave: onNavigateBack,
   });
 
-  const showRefusal = useShowServiceErrors<ConsumptionFormValues>({
+  const showServiceErrors = useShowServiceErrors<ConsumptionFormValues>({
     form,
     fields: getErrorFields(useWatch({ control, name: 'consumptionType' })),
     states: CONSUMED,
@@ -111,12 +111,12 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields: fields });
       else await updateConsumedNonCellarBottles(values, wineId, bottleIds, fields);
       setIsSaved(true);
-      draft.drop();
+      draft.discard();
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
       runWhenFocused(onSuccess);
-    } catch (failure) {
-      recordFailure(failure);
-      showRefusal(failure);
+    } catch (error) {
+      recordFailure(error);
+      showServiceErrors(error);
     }
   };
 

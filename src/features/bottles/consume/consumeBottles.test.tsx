@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
 import { ROUTES } from '@/constants/routes';
@@ -48,13 +48,13 @@ const UNDRINK = 'post /bottles/wine/7/undrink';
 /** The bottles that the service returns. */
 let rows: object[];
 
-type Opened = { params?: object; answers?: Record<string, Answer[]> };
+type Opened = { params?: object; responses?: Record<string, MockResponse[]> };
 
 /** Returns a getter for the bodies sent with a request. */
-async function open({ params, answers = {} }: Opened = {}) {
+async function open({ params, responses = {} }: Opened = {}) {
   openedScreen.params = { wineId: '7', ...params };
-  const sent = answerRequests(({ request }) => {
-    const planned = answers[request]?.shift();
+  const requests = mockApi(({ request }) => {
+    const planned = responses[request]?.shift();
     if (planned) return planned;
     if (request === TASTE) return { status: 200, body: { data: [{ iBottle: 9 }] } };
     return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
@@ -63,7 +63,7 @@ async function open({ params, answers = {} }: Opened = {}) {
   renderWith(appStore, <ConsumeBottles />);
   await screen.findByText(/Brackenfold Estate/);
   return (request: string) =>
-    sent.filter((one) => one.request === request).map(({ body }) => JSON.parse(body as string) as object);
+    requests.filter((one) => one.request === request).map(({ body }) => JSON.parse(body as string) as object);
 }
 
 const press = (testID = testConsumeBottlesSubmitButton) => fireEvent.press(screen.getByTestId(testID));
@@ -110,8 +110,8 @@ it('consumes one of several identical bottles, asks for a review, and undoes the
 });
 
 it('shows that bottles were consumed elsewhere, and lets the member select others', async () => {
-  const refusal = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
-  const read = await open({ params: { iBottles: '1,3' }, answers: { [DRINK]: [{ status: 400, body: refusal }] } });
+  const errorBody = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
+  const read = await open({ params: { iBottles: '1,3' }, responses: { [DRINK]: [{ status: 400, body: errorBody }] } });
   expectSelected('1 Bottle (750ml)');
   rows = [row(1, { BottleState: BottleState.CONSUMED }), row(2)];
   await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
@@ -130,9 +130,9 @@ it('shows that bottles were consumed elsewhere, and lets the member select other
   expect(openRoute).not.toHaveBeenCalled();
 });
 
-it('treats a refused retry as a success if the first request had consumed the bottle', async () => {
-  const refusal = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
-  await open({ answers: { [DRINK]: [{}, { status: 400, body: refusal }] } });
+it('treats a rejected retry as a success if the first request had consumed the bottle', async () => {
+  const errorBody = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
+  await open({ responses: { [DRINK]: [{}, { status: 400, body: errorBody }] } });
   press();
   await screen.findByText('Sorry, there was an issue processing your request!');
   rows = [row(1), row(2, { BottleState: BottleState.CONSUMED, iConsumptionType: 1, ConsumptionDate: '2026-01-31' })];
@@ -143,9 +143,9 @@ it('treats a refused retry as a success if the first request had consumed the bo
 
 it('keeps the reason when a failed attempt turns out to have consumed the last bottle', async () => {
   rows = [row(1)];
-  const answers: Record<string, Answer[]> = { [DRINK]: [{}] };
-  await open({ answers });
-  answers['post /my/wines'] = [{}];
+  const responses: Record<string, MockResponse[]> = { [DRINK]: [{}] };
+  await open({ responses });
+  responses['post /my/wines'] = [{}];
   press();
   await screen.findByText('This form is locked until you try again.');
   rows = [row(1, { BottleState: BottleState.CONSUMED })];
@@ -161,9 +161,9 @@ it.each([
   ['a bottle drunk elsewhere', TASTE],
 ])('warns after a lost response, and before closing, that %s may have been recorded', async (_, request) => {
   if (request === TASTE) rows = [];
-  const answers: Record<string, Answer[]> = { [request]: [{}] };
-  await open({ answers });
-  answers['post /my/wines'] = [{}];
+  const responses: Record<string, MockResponse[]> = { [request]: [{}] };
+  await open({ responses });
+  responses['post /my/wines'] = [{}];
   press();
   await waitFor(() => expect(sendMessage).toHaveBeenCalled());
   await waitFor(() => expect(screen.getByTestId(testConsumeBottlesSubmitButton)).not.toBeBusy());
@@ -175,13 +175,13 @@ it.each([
 });
 
 it('can be changed or queued after a failure offline, but not after a lost response', async () => {
-  const answers: Record<string, Answer[]> = {};
-  await open({ params: { flow: 'streamlined' }, answers });
+  const responses: Record<string, MockResponse[]> = {};
+  await open({ params: { flow: 'streamlined' }, responses });
   const fail = async (device: 'online' | 'offline') => {
     jest.mocked(isOffline).mockResolvedValue(device === 'offline');
-    Object.assign(answers, { [DRINK]: [{}], 'post /my/wines': [{}] });
+    Object.assign(responses, { [DRINK]: [{}], 'post /my/wines': [{}] });
     pressAgain();
-    await waitFor(() => expect(answers[DRINK]).toEqual([]));
+    await waitFor(() => expect(responses[DRINK]).toEqual([]));
     await waitFor(() => expect(screen.getByTestId(testConsumeBottlesSubmitButton)).not.toBeBusy());
     return screen.queryByText('This form is locked until you try again.') ? 'locked' : 'open';
   };
@@ -191,7 +191,7 @@ it('can be changed or queued after a failure offline, but not after a lost respo
 
 it('records a bottle drunk elsewhere only once when the first response is lost', async () => {
   rows = [];
-  const read = await open({ answers: { [TASTE]: [{}] } });
+  const read = await open({ responses: { [TASTE]: [{}] } });
   expect(screen.queryByTestId(testBottleSelectionInput)).not.toBeOnTheScreen();
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), 'ten');
   press();
@@ -239,7 +239,7 @@ it('queues the bottles of a wine, and updates them in the queue', async () => {
 it('queues bottles that may have been consumed already, but neither changes nor queues them again', async () => {
   appStore.dispatch(reset());
   await open({ params: { flow: 'streamlined', iBottles: '2' } });
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   const payload = { ...consumed, inventory: [2], consumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR };
   await act(() => appStore.dispatch(consumeBottleInCellarThunk({ wineId: 7, payload })));
   const readQueue = () => selectAllQueueItems(appStore.getState());
@@ -258,7 +258,7 @@ it('queues bottles that may have been consumed already, but neither changes nor 
   await expectRefusal();
   expect(readQueue()).toEqual([item]);
 
-  answerRequests(() => ({ status: 200, body: { Results: [row(1)] } }));
+  mockApi(() => ({ status: 200, body: { Results: [row(1)] } }));
   await act(() => appStore.dispatch(fetchBottlesThunk()));
   await expectRefusal();
   expect(readQueue()).toEqual([]);

@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
@@ -28,16 +28,16 @@ const wine = { iWine: 7, Wine: 'Brackenfold Estate', Size: '1.5L', NativePriceCu
 const drunk = { ...wine, BottleState: BottleState.CONSUMED, ConsumptionDate: '2026-01-30' };
 
 /** Returns a getter for the requests that change bottles. */
-async function open(rows: Partial<Bottle>[], answers: Answer[] = []) {
+async function open(rows: Partial<Bottle>[], responses: MockResponse[] = []) {
   openedScreen.params = { wineId: '7', iBottles: rows.map(({ iBottle }) => iBottle).join(), iNote: '5' };
-  const sent = answerRequests(({ request }) => {
-    if (request.startsWith('put')) return answers.shift() ?? { status: 200, body: {} };
+  const requests = mockApi(({ request }) => {
+    if (request.startsWith('put')) return responses.shift() ?? { status: 200, body: {} };
     return { status: 200, body: request === 'post /my/wines' ? { Results: rows } : wine };
   });
   renderWith(appStore, <EditConsumedBottles />);
   await screen.findByTestId(testStickyFormSubmitButton);
   return () =>
-    sent
+    requests
       .filter(({ request }) => request.startsWith('put'))
       .map(({ request, body }) => [request, JSON.parse(body as string) as object]);
 }
@@ -85,10 +85,10 @@ it('saves the price of sold bottles, and skips one that another device has resto
   expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message: 'Saved bottle details.' }));
 });
 
-it('shows why a restaurant bottle was refused, and saves it after a correction', async () => {
-  const refusal = { error: 'bad_request', error_data: { 0: { param: 'bottleCost', msg: 'Too much.' } } };
+it('shows why a restaurant bottle was rejected, and saves it after a correction', async () => {
+  const errorBody = { error: 'bad_request', error_data: { 0: { param: 'bottleCost', msg: 'Too much.' } } };
   const rows = [{ ...drunk, iBottle: 3, iConsumptionType: HAD_A_TASTE }];
-  const readBodies = await open(rows, [{ status: 400, body: refusal }]);
+  const readBodies = await open(rows, [{ status: 400, body: errorBody }]);
   await choose('Had a taste', RESTAURANT_PURCHASE);
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '90');
   press();
@@ -130,8 +130,8 @@ it('leaves without saving when all bottles are back in the cellar', async () => 
 
 it('shows the wine when its bottles fail to load, and the bottles after a retry', async () => {
   const row = { ...drunk, iBottle: 5, iConsumptionType: DRANK_FROM_CELLAR };
-  let rows: Answer = { status: 500, body: {} };
-  answerRequests(({ request }) => (request === 'post /my/wines' ? rows : { status: 200, body: wine }));
+  let rows: MockResponse = { status: 500, body: {} };
+  mockApi(({ request }) => (request === 'post /my/wines' ? rows : { status: 200, body: wine }));
   openedScreen.params = { wineId: '7', iBottles: '5' };
   renderWith(appStore, <EditConsumedBottles />);
   expect(await screen.findByText('Unable to Retrieve Bottles')).toBeOnTheScreen();

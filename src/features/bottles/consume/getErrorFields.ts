@@ -7,10 +7,10 @@ import {
 
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 
-type RefusedFields = { [parameter: string]: keyof ConsumptionFormValues | undefined };
+type ErrorFields = { [parameter: string]: keyof ConsumptionFormValues | undefined };
 
 /** The fields that show the service's errors, by parameter. Omits those that the reason hides. */
-export function getErrorFields(iConsumptionType: ConsumptionTypeKey): RefusedFields {
+export function getErrorFields(iConsumptionType: ConsumptionTypeKey): ErrorFields {
   const kind = { iConsumptionType };
   const price = checkIfIsPriceAndCurrencyConsumptionType(kind) ? 'bottleCostAndCurrency' : undefined;
   return {

@@ -23,7 +23,7 @@ import {
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { mayBeCreated } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
-import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { useMayBeSaved } from '@/widgets/bottles/useMayBeSaved';
@@ -49,7 +49,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
-  const { sendFailure } = useSnackbar();
+  const { sendSaveError } = useSnackbar();
   const { bottles } = useCellarAndPendingBottles({ iWine: wineId });
   // Consumed bottles are no longer offered, but the form shows them until the screen closes.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
@@ -93,9 +93,9 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
       request: () => submit(values),
       // `useSubmitConsumeBottles` shows the message.
       onSent: noop,
-      onFailed(failure) {
+      onFailed(error) {
         saving.current = undefined;
-        const mayBeRecorded = mayBeSaved(failure) || mayBeCreated(formId);
+        const mayBeRecorded = mayBeSaved(error) || mayBeCreated(formId);
         setIsUnclear(mayBeRecorded);
         if (!mayBeRecorded) setSubmitted(undefined);
       },
@@ -108,13 +108,13 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     const selected = bottles.filter(({ iBottle }) => values.iBottles.includes(iBottle));
     const isStale = selected.length < values.iBottles.length;
     if (isStale || selectMayBeConsumed(store.getState(), item?.iBottles ?? [])) {
-      return sendFailure(leavingQuestion.mayBeSaved);
+      return sendSaveError(leavingQuestion.mayBeSaved);
     }
     report(EVENTS.PRESS_SECONDARY_ACTION, ENTITY.SECONDARY_ACTION, 'Add to Queue...');
     const queued = { ...values, bottles: selected };
     if (item) dispatch(updateQueueItem({ ...item, ...queued }));
     else dispatch(addQueueItem({ ...queued, iWine: wineId, queueItemId: formId, flow: 'consumeBottles' }));
-    draft.drop();
+    draft.discard();
     returnToSearch();
   };
 

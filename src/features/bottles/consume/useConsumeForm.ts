@@ -7,14 +7,14 @@ import { newDateWithoutTime } from '@/localisation/dates';
 import { selectConsumeQueueItemsByBottleIds } from '@/store/actionQueue/actionQueueSlice';
 import { checkIfIsNotMyBottleConsumptionType } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
-import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
+import { useFormDraft } from '@/widgets/bottles/form/useFormDraft';
 
-import { useOfferedBottles } from '../useOfferedBottles';
+import { useSelectableBottles } from '../useSelectableBottles';
 import { useDefaultSelection } from './useDefaultSelection';
 import { useConsumptionSchema, type ConsumptionFormValues } from './useConsumptionSchema';
 
@@ -34,11 +34,11 @@ type BottlesToConsume = {
 };
 
 function useInitialSelection({ wineId, iBottles, iBottleFromScannedBarcode }: BottlesToConsume): number[] {
-  const given = iBottleFromScannedBarcode ? [iBottleFromScannedBarcode] : iBottles;
-  const offered = useOfferedBottles(given, BottleState.IN_MY_CELLAR, BottleState.PENDING);
+  const preselected = iBottleFromScannedBarcode ? [iBottleFromScannedBarcode] : iBottles;
+  const selectable = useSelectableBottles(preselected, BottleState.IN_MY_CELLAR, BottleState.PENDING);
   const likely = useDefaultSelection(wineId);
   // Doesn't silently fall back to another bottle if the given ones are consumed by now.
-  return given.length ? offered.ids : likely;
+  return preselected.length ? selectable.ids : likely;
 }
 
 export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean) {
@@ -73,13 +73,13 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
     });
   const form = useBottleForm<ConsumptionFormValues>({ defaultValues, schema });
 
-  const draft = useKeptDraft<Partial<ConsumptionFormValues>>(
+  const draft = useSavedDraft<Partial<ConsumptionFormValues>>(
     'consumption',
     [opened.wineId, ...defaultValues.iBottles].join(' '),
   );
   // Ignores a draft if one of its bottles is gone by now.
-  const areThere = draft.found?.iBottles?.every((id) => bottles.some(({ iBottle }) => iBottle === id)) ?? true;
-  const [found] = useState(areThere ? draft.found : undefined);
-  useKeepValues({ form, draft, found });
+  const areThere = draft.restored?.iBottles?.every((id) => bottles.some(({ iBottle }) => iBottle === id)) ?? true;
+  const [restored] = useState(areThere ? draft.restored : undefined);
+  useFormDraft({ form, draft, restored });
   return { form, draft };
 }

@@ -32,7 +32,7 @@ const messages = defineMessages({
   consumedElsewhere: { defaultMessage: 'You consumed one bottle.', id: 'DHPhyosS' },
 });
 
-const OFFERED_STATES = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
+const SELECTABLE_STATES = [BottleState.IN_MY_CELLAR, BottleState.PENDING];
 
 type Submission = {
   wineId: number;
@@ -50,16 +50,16 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const offerUndo = useOfferUndo();
   const { undrinkBottles } = useUndrinkBottles();
   const reason = useWatch({ control: form.control, name: 'consumptionType' });
-  const showRefusal = useShowServiceErrors<ConsumptionFormValues>({
+  const showServiceErrors = useShowServiceErrors<ConsumptionFormValues>({
     form,
     fields: { ...getErrorFields(reason), inventory: 'consumptionType' },
-    states: OFFERED_STATES,
+    states: SELECTABLE_STATES,
     hasRootError: true,
   });
 
-  const showWhy = (failure: unknown): never => {
-    showRefusal(failure);
-    throw failure;
+  const showError = (error: unknown): never => {
+    showServiceErrors(error);
+    throw error;
   };
 
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
@@ -67,7 +67,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
     const payload = getConsumeInCellarPayload(values, currency);
     await dispatch(batchRenders(consumeBottleInCellarThunk({ wineId, payload })))
       .unwrap()
-      .catch(showWhy);
+      .catch(showError);
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });
     // Deferred, so that the next screen opens first: each of these re-renders the screens.
     whenIdle(() => {
@@ -80,7 +80,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
     const payload = getConsumeNotInCellarPayload(values, currency);
     const bottle = await dispatch(consumeBottleNotInCellarThunk({ id: formId, wineId, payload }))
       .unwrap()
-      .catch(showWhy);
+      .catch(showError);
     sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.consumedElsewhere) });
     void dispatch(fetchConsumedThunk());
     void dispatch(fetchWineByIdThunk(wineId));

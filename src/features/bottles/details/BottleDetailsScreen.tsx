@@ -19,7 +19,7 @@ import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
-import { json, numbers, optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { json, numbers, optional, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -52,8 +52,8 @@ function useBottleActions({ wineId, bottleIds }: BottlesOfScreen, bottles: reado
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
   const runWhenFocused = useRunWhenFocused();
-  const { sendFailure, sendOutcome } = useSnackbar();
-  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
+  const { sendSaveError, sendOutcome } = useSnackbar();
+  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal } = useUndrinkBottles();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const [deleted, setDeleted] = useState<readonly Bottle[]>();
 
@@ -61,8 +61,8 @@ function useBottleActions({ wineId, bottleIds }: BottlesOfScreen, bottles: reado
     try {
       await undrinkBottles(wineId, bottleIds);
       closeModal();
-    } catch (failure) {
-      sendUndrinkFailure(failure, bottlesMessages.restoreError);
+    } catch (error) {
+      sendUndrinkError(error, bottlesMessages.restoreError);
     }
   };
 
@@ -80,15 +80,15 @@ function useBottleActions({ wineId, bottleIds }: BottlesOfScreen, bottles: reado
       runWhenFocused(leaveBottles);
     } catch {
       setDeleted(undefined);
-      sendFailure(messages.deleteError);
+      sendSaveError(messages.deleteError);
     }
   };
 
   return {
     // Deleted bottles stay visible until the screen closes.
     shown: deleted ?? bottles,
-    askToUndrink: () => openConfirmUndrinkModal(bottles.length, undrink),
-    askToDelete: () => openConfirmDelete(bottles.length, remove),
+    confirmUndrink: () => openConfirmUndrinkModal(bottles.length, undrink),
+    confirmDelete: () => openConfirmDelete(bottles.length, remove),
   };
 }
 
@@ -106,7 +106,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
   const closeScreens = useCloseScreens();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
   const { bottles, ...loading } = useBottlesByIds({ wineId, bottleIds });
-  const { shown, askToUndrink, askToDelete } = useBottleActions({ wineId, bottleIds }, bottles);
+  const { shown, confirmUndrink, confirmDelete } = useBottleActions({ wineId, bottleIds }, bottles);
 
   const [first] = shown;
   if (!first) return <BottlesPlaceholder {...loading} renderWine={renderWine} wineId={wineId} />;
@@ -130,13 +130,13 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
         bottleIds={bottleIds}
         bottleState={bottleState}
         note={note}
-        onUndrink={askToUndrink}
+        onUndrink={confirmUndrink}
         wineId={wineId}
       />
       <BottleCards bottles={shown} />
       <FlexRow style={styles.buttons}>
         <Button label={formatMessage(bottlesMessages.edit)} mode="text" onPress={edit} />
-        <Button label={formatMessage(messages.delete)} mode="text" onPress={askToDelete} />
+        <Button label={formatMessage(messages.delete)} mode="text" onPress={confirmDelete} />
       </FlexRow>
     </View>
   );
@@ -162,7 +162,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
 const BottleDetailsWithDialogs = withConfirmationModal(BottleDetails);
 
 export const BottleDetailsScreen = withRouteParams(
-  { wineId: wholeNumber, bottleIds: withDefault(numbers, []), note: optional(json()) },
+  { wineId: integer, bottleIds: withDefault(numbers, []), note: optional(json()) },
   ({ wineId, bottleIds, note }) => (
     // Resets the screen for other bottles.
     <BottleDetailsWithDialogs key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} note={note} wineId={wineId} />

@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { testCancelButton, testConfirmButton, testStickyFormSubmitButton } from '@/constants/testIds';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
@@ -28,14 +28,14 @@ const createBottle = (iBottle: number, fields: Partial<Bottle>): Bottle => ({
   ...fields,
 });
 
-function open(bottles: Bottle[], answer: (request: string) => Answer = () => ({})) {
-  const sent = answerRequests(({ request }) =>
-    request === 'get wines/7' ? { status: 200, body: { iWine: 7 } } : answer(request),
+function open(bottles: Bottle[], respond: (request: string) => MockResponse = () => ({})) {
+  const requests = mockApi(({ request }) =>
+    request === 'get wines/7' ? { status: 200, body: { iWine: 7 } } : respond(request),
   );
   act(() => void appStore.dispatch(addBottleThunk.fulfilled(bottles, '', {} as never)));
   openedScreen.params = { wineId: '7', bottleIds: bottles.map(({ iBottle }) => iBottle).join(',') };
   renderWith(appStore, <BottleDetailsScreen />);
-  return sent;
+  return requests;
 }
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
@@ -68,10 +68,10 @@ it.each([
 
 it('closes all screens of deleted bottles, but none if the deletion fails', async () => {
   let status = 500;
-  const sent = open([createBottle(6, {})], () => ({ status, body: {} }));
+  const requests = open([createBottle(6, {})], () => ({ status, body: {} }));
   fireEvent.press(screen.getByText('Delete'));
   fireEvent.press(screen.getByTestId(testConfirmButton));
-  await waitFor(() => expect(sent.map(({ request }) => request)).toContain('delete /bottles/wine/7'));
+  await waitFor(() => expect(requests.map(({ request }) => request)).toContain('delete /bottles/wine/7'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 1600)));
   expect(goBack).not.toHaveBeenCalled();
 
@@ -83,8 +83,8 @@ it('closes all screens of deleted bottles, but none if the deletion fails', asyn
 });
 
 it('loads missing bottles, shows a failure, and keeps the wine visible', async () => {
-  let answer: Answer = {};
-  open([], () => answer);
+  let response: MockResponse = {};
+  open([], () => response);
   screen.unmount();
   openedScreen.params = { wineId: '7', bottleIds: '8' };
   renderWith(appStore, <BottleDetailsScreen />);
@@ -92,7 +92,7 @@ it('loads missing bottles, shows a failure, and keeps the wine visible', async (
   expect(await screen.findByText('Unable to Retrieve Bottles')).toBeOnTheScreen();
   expect(screen.getByText('Quill')).toBeOnTheScreen();
 
-  answer = { status: 200, body: { Results: [createBottle(8, {})] } };
+  response = { status: 200, body: { Results: [createBottle(8, {})] } };
   fireEvent.press(screen.getByText('Try Again'));
   expect(await screen.findByText('008')).toBeOnTheScreen();
 });

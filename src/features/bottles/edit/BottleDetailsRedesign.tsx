@@ -13,11 +13,11 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
+import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
@@ -41,7 +41,7 @@ const messages = defineMessages({
   edit: { defaultMessage: 'Edit...', id: 'WE56I+tR' },
 });
 
-const SPOKEN_MENU = 'more options';
+const MENU_LABEL = 'more options';
 
 const renderWine: RenderWine = (card) => <WineContextCard {...card} />;
 
@@ -61,7 +61,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
 
   const [isEditing, setIsEditing] = useState(false);
   const edit = useEditBottlesForm({ wineId, bottles, onSuccess: () => setIsEditing(false) });
-  useDropOnClosing({ drop: edit.discard }, edit.isSubmitting || !isEditing);
+  useDiscardOnClose({ discard: edit.discard }, edit.isSubmitting || !isEditing);
   const startToEdit = () => {
     edit.updateFormValuesToBottleData(bottles);
     setIsEditing(true);
@@ -94,7 +94,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
     <ScrollableStickyForm
       containerButtonStyle={styles.buttons}
       buttonText={isEditing ? formatMessage(formMessages.save) : actionText}
-      disabled={isEditing && !edit.keepsRules}
+      disabled={isEditing && !edit.satisfiesRules}
       onScroll={handleScroll}
       onSubmit={isEditing ? edit.submit : act}
       scrollEventThrottle={16}
@@ -150,7 +150,7 @@ function useMenuButton({ wineId, bottles, ...rest }: BottlesOfMenu) {
   return useCallback(
     () => (
       <ScreenHeaderAction
-        accessibilityLabel={SPOKEN_MENU}
+        accessibilityLabel={MENU_LABEL}
         icon="DotsThree"
         isTrailing
         onPress={openActionMenu}
@@ -164,7 +164,7 @@ function useMenuButton({ wineId, bottles, ...rest }: BottlesOfMenu) {
 const BottleDetailsWithDialogs = withConfirmationModal(BottleDetails);
 
 export const BottleDetailsRedesign = withRouteParams(
-  { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
+  { wineId: integer, bottleIds: withDefault(numbers, []) },
   ({ wineId, bottleIds }) => (
     // Resets the screen for other bottles.
     <WhenBottlesLoaded

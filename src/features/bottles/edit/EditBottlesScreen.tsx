@@ -20,7 +20,7 @@ import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { numbers, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { FormSection } from '@/widgets/bottles/form/FormSection';
@@ -90,7 +90,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}
-      disabled={!edit.keepsRules}
+      disabled={!edit.satisfiesRules}
       onSubmit={edit.submit}
       scrollViewContentStyle={formStyles.screenContainer}
       submitting={edit.isSubmitting || edit.isLoading || isSaved}
@@ -166,7 +166,7 @@ function BottleNote({ edit }: FieldProps) {
 const EditBottles = withConfirmationModal(EditBottlesForm);
 
 export const EditBottlesScreen = withRouteParams(
-  { wineId: wholeNumber, bottleIds: withDefault(numbers, []) },
+  { wineId: integer, bottleIds: withDefault(numbers, []) },
   ({ wineId, bottleIds }) => (
     // Resets the form for other bottles.
     <WhenBottlesLoaded key={`${wineId} ${bottleIds.join()}`} bottleIds={bottleIds} wineId={wineId}>

@@ -65,14 +65,14 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
 function BottleNote({ edit }: FieldProps) {
   const { field, fieldState, formState } = useController({ control: edit.form.control, name: 'bottleNote' });
   // The service accepts none for consumed bottles: they keep theirs.
-  const isKept = edit.status === BottleState.CONSUMED;
+  const isReadOnly = edit.status === BottleState.CONSUMED;
   return (
     <BottleNoteInput
-      disabled={isKept}
+      disabled={isReadOnly}
       error={fieldState.error}
       onChange={field.onChange}
       startValue={formState.defaultValues?.bottleNote}
-      value={isKept ? formState.defaultValues?.bottleNote : field.value}
+      value={isReadOnly ? formState.defaultValues?.bottleNote : field.value}
     />
   );
 }

@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import {
   testBottleCostInput,
@@ -35,22 +35,27 @@ jest.mock('@/design-system/sheets/choices/useSelectSheet', () =>
 const createRow = (iBottle: number, fields: object) => ({ iBottle, iWine: 7, Wine: 'Quill', Size: '750ml', ...fields });
 
 /** Returns a getter for the requests that change bottles. */
-async function open(Screen: () => React.JSX.Element, rows: object[], answer: (request: string) => Answer = () => ({})) {
-  const getState = () => (sent.some(({ request }) => request.endsWith('undrink')) ? { BottleState: IN_MY_CELLAR } : {});
-  const sent = answerRequests(({ request }) => {
+async function open(
+  Screen: () => React.JSX.Element,
+  rows: object[],
+  respond: (request: string) => MockResponse = () => ({}),
+) {
+  const getState = () =>
+    requests.some(({ request }) => request.endsWith('undrink')) ? { BottleState: IN_MY_CELLAR } : {};
+  const requests = mockApi(({ request }) => {
     if (request === 'post /my/wines') {
       return { status: 200, body: { Results: rows.map((row) => ({ ...row, ...getState() })) } };
     }
     if (request.startsWith('get /bottles/')) return { status: 200, body: { ...rows[0], iSize: 4, ConsumptionType: 0 } };
     if (request.startsWith('get')) return { status: 200, body: { iWine: 7 } };
-    return { status: 200, body: {}, ...answer(request) };
+    return { status: 200, body: {}, ...respond(request) };
   });
   openedScreen.params = { wineId: '7', bottleIds: rows.map((row) => (row as { iBottle: number }).iBottle).join() };
   renderWith(appStore, <Screen />);
   await screen.findByText(/^Purchase Information/);
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
   return () =>
-    sent
+    requests
       .filter(({ request }) => !/^get|my\/wines/.test(request))
       .map(({ request, body }) => [request, JSON.parse(String(body)) as object] as const);
 }
@@ -154,12 +159,12 @@ it.each([
 it.each([
   ["doesn't restore a bottle twice", IN_MY_CELLAR, 'put /bottles/bulk', { location: 'Attic' }],
   ['can consume the bottle again', CONSUMED, 'put /bottles/wine/7/consume', { consumptionNote: 'Alone' }],
-])('keeps the form after a refusal, and %s', async (_, status, request, body) => {
-  const refusals = [{ error: 'bad_request', error_data: { 0: { param: 'location', msg: 'The attic is full.' } } }];
+])('keeps the form after a rejection, and %s', async (_, status, request, body) => {
+  const errorBodies = [{ error: 'bad_request', error_data: { 0: { param: 'location', msg: 'The attic is full.' } } }];
   const getSent = await open(
     EditBottlesScreen,
     [createRow(lastId++, { BottleState: CONSUMED, Location: 'Attic', ConsumptionNote: 'Alone' })],
-    (sent) => (sent === 'put /bottles/bulk' && refusals.length ? { status: 400, body: refusals.pop() } : {}),
+    (sent) => (sent === 'put /bottles/bulk' && errorBodies.length ? { status: 400, body: errorBodies.pop() } : {}),
   );
   await choose('Status', IN_MY_CELLAR);
   fireEvent.press(screen.getByTestId(testConfirmButton));
@@ -174,9 +179,9 @@ it.each([
 
 it.each([
   ['the bottles may have been changed despite a lost response', { status: undefined }, /may have been saved already/],
-  ['the changes will be lost after a refusal', { status: 400 }, /will not be applied/],
-])('warns before closing that %s', async (_, answer, question) => {
-  const getSent = await open(EditBottlesScreen, [createRow(lastId++, { BottleState: IN_MY_CELLAR })], () => answer);
+  ['the changes will be lost after a rejection', { status: 400 }, /will not be applied/],
+])('warns before closing that %s', async (_, response, question) => {
+  const getSent = await open(EditBottlesScreen, [createRow(lastId++, { BottleState: IN_MY_CELLAR })], () => response);
   fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed');
   save();
   await waitFor(() => expect(getSent()).not.toEqual([]));
@@ -188,8 +193,8 @@ it.each([
 it('saves a price and a state that are changed back after a lost response', async () => {
   const row = createRow(lastId++, { BottleState: IN_MY_CELLAR, Location: 'Attic', NativePrice: 12 });
   const rows: object[] = [row];
-  let answer: Answer = { status: undefined };
-  const getSent = await open(EditBottlesScreen, rows, () => answer);
+  let response: MockResponse = { status: undefined };
+  const getSent = await open(EditBottlesScreen, rows, () => response);
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '33');
   await choose('Status', CONSUMED);
   save();
@@ -197,7 +202,7 @@ it('saves a price and a state that are changed back after a lost response', asyn
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
 
   rows[0] = { ...row, BottleState: CONSUMED };
-  answer = {};
+  response = {};
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12');
   await choose('Status', IN_MY_CELLAR);
   fireEvent.press(screen.getByTestId(testConfirmButton));
@@ -230,11 +235,11 @@ it("deletes the form's bottles, and closes the screen that showed them", async (
 });
 
 it('edits the details in place', async () => {
-  let answer: Answer = { status: 400 };
+  let response: MockResponse = { status: 400 };
   const getSent = await open(
     BottleDetailsRedesign,
     [createRow(5, { BottleState: PENDING, StoreName: 'Corkwell' })],
-    () => answer,
+    () => response,
   );
   expect(screen.getByText('Corkwell')).toBeOnTheScreen();
   expect(screen.queryByText('Location')).not.toBeOnTheScreen();
@@ -246,7 +251,7 @@ it('edits the details in place', async () => {
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
   expect(screen.getByText('Save')).toBeOnTheScreen();
 
-  answer = {};
+  response = {};
   save();
   expect(await screen.findByText('Edit...')).toBeOnTheScreen();
   expect(screen.getByText('Harbour')).toBeOnTheScreen();
@@ -274,7 +279,7 @@ it('reopens the form with the current values of the bottles, not with those of t
 it.each([EditBottlesScreen, BottleDetailsRedesign])(
   'shows the wine while its bottles load, and if that fails',
   async (Screen) => {
-    answerRequests(() => ({ status: 500, body: {} }));
+    mockApi(() => ({ status: 500, body: {} }));
     openedScreen.params = { wineId: '7', bottleIds: '999' };
     renderWith(appStore, <Screen />);
     expect(screen.getByText('Quill')).toBeOnTheScreen();

@@ -10,14 +10,14 @@ import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalP
 import { newDateWithoutTime } from '@/localisation/dates';
 import { fetchBottleThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { selectUserDefaultLocation } from '@/store/members/usersSlice';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { store, useAppDispatch } from '@/store/store';
 import { messages } from '@/widgets/bottles/form/messages';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
 import { useBottleRules } from '@/widgets/bottles/form/useBottleRules';
-import { useKeepValues } from '@/widgets/bottles/form/useKeepValues';
+import { useFormDraft } from '@/widgets/bottles/form/useFormDraft';
 import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -71,7 +71,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     resetOptions: { keepDirtyValues: true },
     schema: useSchema(start),
   });
-  const { control, formState, handleSubmit, keepsRules, reset, setValue } = form;
+  const { control, formState, handleSubmit, satisfiesRules, reset, setValue } = form;
   const { dirtyFields, isSubmitting } = formState;
   const [status, iBottles] = useWatch({ control, name: ['status', 'iBottles'] });
 
@@ -84,11 +84,14 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     });
   }, [dispatch, loadingId]);
 
-  const draft = useKeptDraft<Partial<EditBottlesValues>>('editedBottles', bottles.map(({ iBottle }) => iBottle).join());
+  const draft = useSavedDraft<Partial<EditBottlesValues>>(
+    'editedBottles',
+    bottles.map(({ iBottle }) => iBottle).join(),
+  );
   // Omits the draft's `iBottles`, which may lack bottles that had changed elsewhere: the form starts with all of them.
-  const [found] = useState(() => draft.found && omit(draft.found, ['iBottles']));
-  useKeepValues({ form, draft, found, minorField: 'status' });
-  // After `useKeepValues`: otherwise it validates the values that the draft replaces.
+  const [restored] = useState(() => draft.restored && omit(draft.restored, ['iBottles']));
+  useFormDraft({ form, draft, restored, minorField: 'status' });
+  // After `useFormDraft`: otherwise it validates the values that the draft replaces.
   useShowValidationErrors(form);
 
   const updateFormValuesToBottleData = (current: readonly Bottle[]) => {
@@ -109,13 +112,13 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
 
   return {
     form,
-    discard: draft.drop,
+    discard: draft.discard,
     status,
     iBottles,
     isLoading: loadingId !== undefined,
     isSubmitting,
     isUnclear,
-    keepsRules: keepsRules && iBottles.length > 0,
+    satisfiesRules: satisfiesRules && iBottles.length > 0,
     /** A changed status alone doesn't count, because it is quickly chosen again. */
     isChanged: Object.keys(dirtyFields).some((field) => field !== 'status'),
     onBottleStatusChange,
@@ -139,7 +142,7 @@ function useStatusChange({ bottles, setStatus }: StatusChange) {
       setStatus(next);
       closeModal();
     };
-    const askToMoveToPending = (description: MessageDescriptor) =>
+    const confirmMoveToPending = (description: MessageDescriptor) =>
       openModal({
         title: formatMessage(messages.confirmPendingTitle),
         description: formatMessage(description, { bottles }),
@@ -151,9 +154,9 @@ function useStatusChange({ bottles, setStatus }: StatusChange) {
 
     if (current === CONSUMED && next === IN_MY_CELLAR) openConfirmUndrinkModal(bottles, confirm);
     else if (current === CONSUMED && next === PENDING)
-      askToMoveToPending(messages.confirmPendingFromConsumedDescription);
+      confirmMoveToPending(messages.confirmPendingFromConsumedDescription);
     else if (current === IN_MY_CELLAR && next === PENDING)
-      askToMoveToPending(messages.confirmPendingFromInCellarDescription);
+      confirmMoveToPending(messages.confirmPendingFromInCellarDescription);
     else setStatus(next);
   };
 }

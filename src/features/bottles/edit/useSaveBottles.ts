@@ -18,7 +18,7 @@ import {
   getInCellarPendingPayload,
 } from '@/store/collection/model/bottleForms/editingPayloads';
 import { type ChangedFields, isChanged } from '@/store/collection/model/bottleForms/fieldChecker';
-import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -41,7 +41,7 @@ const PURCHASE_FIELDS = {
 } as const;
 
 /** The fields that show the service's errors, by state and parameter. Omits those that the state hides. */
-const REFUSED_FIELDS = {
+const ERROR_FIELDS = {
   [CONSUMED]: {
     ...PURCHASE_FIELDS,
     consumptionDate: 'consumptionDate',
@@ -68,22 +68,22 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const runWhenFocused = useRunWhenFocused();
-  const { sendFailure, sendOutcome } = useSnackbar();
-  const { undrinkBottles, sendUndrinkFailure } = useUndrinkBottles();
+  const { sendSaveError, sendOutcome } = useSnackbar();
+  const { undrinkBottles, sendUndrinkError } = useUndrinkBottles();
   const { unclear, getFieldsToSend, recordFailure, recordSuccess } = useFieldsToSend<EditBottlesValues>(
     form.formState.dirtyFields,
   );
   /** Whether an earlier attempt may have returned the bottles to the cellar, without their consumption details. */
   const mayBeUndrunk = useRef(false);
 
-  const showRefusal = useShowServiceErrors<EditBottlesValues>({
+  const showServiceErrors = useShowServiceErrors<EditBottlesValues>({
     form,
-    fields: REFUSED_FIELDS[status],
+    fields: ERROR_FIELDS[status],
     // Bottles in any state can be changed to consumed.
     states: status === CONSUMED ? undefined : [IN_MY_CELLAR, PENDING],
   });
 
-  /** Skips bottles that are already restored, as after a refused update: the service would refuse them. */
+  /** Skips bottles that are already restored, as after a rejected update: the service would reject them. */
   const undrinkConsumed = async (bottleIds: number[]) => {
     // The store doesn't know yet whether an earlier attempt has consumed them although it failed.
     if (unclear?.status) await dispatch(fetchMyBottlesByWineThunk(wineId));
@@ -126,27 +126,27 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       try {
         await undrinkConsumed(values.iBottles);
         mayBeUndrunk.current = true;
-      } catch (failure) {
-        mayBeUndrunk.current ||= !!(failure as RequestError).isUnclear;
-        recordFailure(failure);
-        return sendUndrinkFailure(failure, messages.restoreError);
+      } catch (error) {
+        mayBeUndrunk.current ||= !!(error as RequestError).isUnclear;
+        recordFailure(error);
+        return sendUndrinkError(error, messages.restoreError);
       }
     }
     try {
       const wereConsumed = bottleState === CONSUMED && !mayBeUndrunk.current;
-      if (wereConsumed && values.status === CONSUMED && !(await areConsumed(values.iBottles))) return sendFailure();
+      if (wereConsumed && values.status === CONSUMED && !(await areConsumed(values.iBottles))) return sendSaveError();
       await update(values, changed);
-    } catch (failure) {
-      recordFailure(failure);
-      // Refreshes bottles that were changed elsewhere: they would be refused every time.
+    } catch (error) {
+      recordFailure(error);
+      // Refreshes bottles that were changed elsewhere: they would be rejected every time.
       void dispatch(fetchMyBottlesByWineThunk(wineId));
-      return showRefusal(failure);
+      return showServiceErrors(error);
     }
     recordSuccess();
     mayBeUndrunk.current = false;
     // Clears the dirty fields: the same form can be reopened after the bottles have changed elsewhere.
     form.reset(values, { keepDirtyValues: false });
-    draft.drop();
+    draft.discard();
     void dispatch(fetchWineByIdThunk(wineId));
     // The service computes values and converted prices.
     if (isChanged(changed.bottleSize) || isChanged(changed.bottleCostAndCurrency)) {

@@ -9,11 +9,11 @@ import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { Modal } from '@/design-system/dialogs/Modal';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { text, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { defineMessages } from '@/utils/defineMessages';
@@ -100,7 +100,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   const { bottom } = useSafeAreaInsets();
   const { card } = useWine({ iWine: wineId });
   const { isLoading, hasFailed, purchaseList, retry } = useWinePurchases(wineId, flow);
-  const place = mergeLoadStates(card.loadState, { isLoading, hasFailed, retry });
+  const loadState = mergeLoadStates(card.loadState, { isLoading, hasFailed, retry });
   const { chosen, selected, toggle } = useSelection(purchaseList.flatMap(({ data }) => data));
   const [isMixed, setIsMixed] = useState(false);
   const startFlow = useStartFlow(wineId, flow);
@@ -111,8 +111,8 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
   };
 
   const renderEmpty = () => {
-    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={place.retry} />;
-    return place.hidesSpinner ? null : <LoadingOnTop />;
+    if (!isLoading) return <NoBottles hasFailed={hasFailed} onRetry={loadState.retry} />;
+    return loadState.hidesSpinner ? null : <LoadingSpinner />;
   };
 
   return (
@@ -123,7 +123,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
         keyExtractor={({ iBottle }) => String(iBottle)}
         ListEmptyComponent={renderEmpty()}
         ListHeaderComponent={
-          place.showsWine ? <WineData {...card} fullwidth iWine={wineId} pressable style={styles.wine} /> : null
+          loadState.showsWine ? <WineData {...card} fullwidth iWine={wineId} pressable style={styles.wine} /> : null
         }
         renderItem={({ item, index }) => (
           <BottleRow bottle={item} index={index} isSelected={chosen.has(item.iBottle)} onToggle={toggle} />
@@ -153,13 +153,10 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
 
 const MyBottlesScreen = withConfirmationModal(MyBottlesList);
 
-export const MyBottles = withRouteParams(
-  { wineId: wholeNumber, flow: withDefault(text, 'edit') },
-  ({ wineId, flow }) => (
-    // Resets the screen for another wine or flow.
-    <MyBottlesScreen key={`${wineId} ${flow}`} flow={toFlow(flow)} wineId={wineId} />
-  ),
-);
+export const MyBottles = withRouteParams({ wineId: integer, flow: withDefault(text, 'edit') }, ({ wineId, flow }) => (
+  // Resets the screen for another wine or flow.
+  <MyBottlesScreen key={`${wineId} ${flow}`} flow={toFlow(flow)} wineId={wineId} />
+));
 
 const getStyles = themed(({ colors, spacing }) => ({
   // Aligned with the rows below.

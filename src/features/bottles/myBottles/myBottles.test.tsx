@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import type { WinePurchase } from '@/api/records/purchase';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButton } from '@/constants/testIds';
@@ -68,22 +68,22 @@ describe('bottles listed for the flow', () => {
 
 async function open(
   flow: string,
-  answer: WinePurchase[] | null = purchases,
-  undrink: Answer = {},
+  response: WinePurchase[] | null = purchases,
+  undrink: MockResponse = {},
   state: BottleState | null = CONSUMED,
 ) {
   Object.assign(openedScreen, { pathname: '/bottles', params: { wineId: '7', flow } });
-  const sent = answerRequests(({ request }) => {
+  const requests = mockApi(({ request }) => {
     if (request.endsWith('/undrink')) return undrink;
     if (request === 'post /my/wines')
       return state === null ? {} : { status: 200, body: { Results: [{ iBottle: 22, iWine: 7, BottleState: state }] } };
     if (request.endsWith('/purchase'))
-      return answer ? { status: 200, body: { wine: { iWine: 7 }, purchases: answer } } : {};
+      return response ? { status: 200, body: { wine: { iWine: 7 }, purchases: response } } : {};
     return { status: 200, body: { iWine: 7, Wine: 'Brackenfold Estate' } };
   });
   renderWith(appStore, <MyBottles />);
   await waitFor(() => expect(screen.queryAllByText(/Purchased|Unable to Retrieve|No Bottles/)).not.toHaveLength(0));
-  return sent;
+  return requests;
 }
 
 const pressFlow = (flow: string) => fireEvent.press(screen.getByTestId(testMyBottlesFlowButton(flow)));
@@ -129,10 +129,10 @@ it.each([
   [{}, null, 'This may have been saved already. Please try again before you change anything.', undefined],
 ])(
   'restores consumed bottles after a confirmation (response %j, then state %s)',
-  async (answer, state, message, params) => {
+  async (response, state, message, params) => {
     const messages: string[] = [];
     const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
-    const sent = await open('undrink', purchases, answer, state);
+    const requests = await open('undrink', purchases, response, state);
     toggle('bottle-0-0-input');
     pressFlow('undrink');
     expect(screen.getByText('Un-Drink Bottle')).toBeOnTheScreen();
@@ -141,7 +141,7 @@ it.each([
     // The dialog stays open for a retry with the same bottle while it is unclear whether that was restored.
     expect(screen.queryAllByText('Un-Drink Bottle')).toHaveLength(state === null ? 1 : 0);
 
-    expect(sent.map(({ request }) => request)).toContain('post /bottles/wine/7/undrink');
+    expect(requests.map(({ request }) => request)).toContain('post /bottles/wine/7/undrink');
     expect(messages.find(Boolean) ?? '').toBe(message);
     if (params) expect(openRoute).toHaveBeenCalledWith('bottles/bottleDetails', params);
     else expect(openRoute).not.toHaveBeenCalled();
@@ -183,7 +183,7 @@ it('lists a bottle that moves to a new purchase while the list is open', async (
   await open('edit');
   const moved = { ...createPurchase(4, [IN_MY_CELLAR]), Bottles: [{ iInventory: 30, BottleState: IN_MY_CELLAR }] };
   const Results = [{ iBottle: 30, iWine: 7, iPurchase: 4, BottleState: IN_MY_CELLAR }];
-  answerRequests(({ request }) => ({
+  mockApi(({ request }) => ({
     status: 200,
     body: request === 'post /my/wines' ? { Results } : { wine: { iWine: 7 }, purchases: [moved, ...purchases] },
   }));
@@ -198,7 +198,7 @@ it('distinguishes a failed request from a wine without bottles', async () => {
   screen.unmount();
   await open('edit', null);
   expect(screen.queryByLabelText('loading')).toBeNull();
-  answerRequests(() => ({ status: 200, body: { wine: { iWine: 7 }, purchases } }));
+  mockApi(() => ({ status: 200, body: { wine: { iWine: 7 }, purchases } }));
   fireEvent.press(screen.getByText('Try Again'));
   expect(await screen.findByText('Purchased on 05/03/24')).toBeOnTheScreen();
 });

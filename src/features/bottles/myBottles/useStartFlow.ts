@@ -19,7 +19,7 @@ export function useStartFlow(wineId: number, flow: Flow) {
   const openRoute = useOpenRoute();
   const runWhenFocused = useRunWhenFocused();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
-  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal } = useUndrinkBottles();
 
   return (bottles: readonly Bottle[]) => {
     const ids = bottles.map(({ iBottle }) => iBottle);
@@ -29,11 +29,11 @@ export function useStartFlow(wineId: number, flow: Flow) {
       try {
         await undrinkBottles(wineId, ids);
         runWhenFocused(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
-      } catch (failure) {
-        sendUndrinkFailure(failure, bottlesMessages.restoreError);
+      } catch (error) {
+        sendUndrinkError(error, bottlesMessages.restoreError);
         // Keeps the dialog open, so that a retry is for the same bottles. If they were restored after all, they leave
         // the list below, and the member would select others.
-        const { isUnclear, isUnsent } = failure as RequestError;
+        const { isUnclear, isUnsent } = error as RequestError;
         if (isUnclear || isUnsent) return;
       }
       closeModal();

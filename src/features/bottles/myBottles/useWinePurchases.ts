@@ -27,9 +27,9 @@ export function useWinePurchases(wineId: number, flow: Flow) {
   const listed = purchases.filter(({ iWine }) => iWine === wineId);
   const purchaseList = getPurchaseSections(listed, bottles, flow);
 
-  const known = new Set(listed.map(({ iPurchase }) => iPurchase));
-  const unlisted = bottles.find(({ iPurchase }) => iPurchase && !known.has(iPurchase))?.iPurchase;
-  const isOutdated = !isLoading && known.size > 0 && unlisted !== undefined;
+  const existing = new Set(listed.map(({ iPurchase }) => iPurchase));
+  const unlisted = bottles.find(({ iPurchase }) => iPurchase && !existing.has(iPurchase))?.iPurchase;
+  const isOutdated = !isLoading && existing.size > 0 && unlisted !== undefined;
   // A form that was closed while it was saving can create a purchase after the member has returned.
   useEffect(() => {
     if (isOutdated) void refresh();

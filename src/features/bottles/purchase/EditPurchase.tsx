@@ -12,7 +12,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
-import { jsonOf, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectPurchaseById } from '@/store/collection/bottlesSlice';
@@ -43,7 +43,7 @@ const messages = defineMessages({
 });
 
 /** The fields that show the service's errors, by parameter. All of them are always visible. */
-const REFUSED_FIELDS = {
+const ERROR_FIELDS = {
   bottleCost: 'bottleCost',
   bottleCostCurrency: 'bottleCostCurrency',
   deliveryDate: 'deliveryDate',
@@ -65,12 +65,12 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const runWhenFocused = useRunWhenFocused();
   const wine = useWine({ iWine: wineId });
   const { defaultValues, form } = usePurchaseForm(purchase);
-  const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
+  const { control, formState, handleSubmit, satisfiesRules, sharedControl } = form;
   const { dirtyFields, isSubmitting } = formState;
   const { getFieldsToSend, recordFailure } = useFieldsToSend<PurchaseFormValues>(dirtyFields);
   useShowValidationErrors(form);
   const [isSaved, setIsSaved] = useState(false);
-  const showRefusal = useShowServiceErrors<PurchaseFormValues>({ form, fields: REFUSED_FIELDS });
+  const showServiceErrors = useShowServiceErrors<PurchaseFormValues>({ form, fields: ERROR_FIELDS });
 
   const leave = () => {
     // Also closes the list of purchases if the form was opened from there.
@@ -88,16 +88,16 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       // The wine's record contains what the member has paid.
       void dispatch(fetchWineByIdThunk(wineId));
       runWhenFocused(leave);
-    } catch (failure) {
-      recordFailure(failure);
-      showRefusal(failure);
+    } catch (error) {
+      recordFailure(error);
+      showServiceErrors(error);
     }
   };
 
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(formMessages.save)}
-      disabled={!keepsRules}
+      disabled={!satisfiesRules}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={[formStyles.screenContainer, styles.content]}
       submitting={isSubmitting || isSaved}
@@ -131,7 +131,7 @@ function CurrentPurchase({ wineId, purchase }: PurchaseOfWine) {
 }
 
 export const EditPurchase = withRouteParams(
-  { wineId: wholeNumber, purchase: jsonOf(purchaseDetails) },
+  { wineId: integer, purchase: jsonOf(purchaseDetails) },
   ({ wineId, purchase }) => <CurrentPurchase key={purchase.iPurchase} purchase={purchase} wineId={wineId} />,
 );
 

@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -51,9 +51,9 @@ const purchase = {
 };
 
 /** The URL holds the purchase as it was when the form was opened from the list. */
-async function open(answer: () => Answer, current: Answer = {}) {
-  const sent = answerRequests(({ request }) => {
-    if (request.startsWith('put')) return answer();
+async function open(respond: () => MockResponse, current: MockResponse = {}) {
+  const requests = mockApi(({ request }) => {
+    if (request.startsWith('put')) return respond();
     return request === 'get /bottles/wine/7/purchase' ? current : { status: 200, body: {} };
   });
   openedScreen.params = { wineId: '7', purchase: JSON.stringify(purchase) };
@@ -61,15 +61,15 @@ async function open(answer: () => Answer, current: Answer = {}) {
   // Also while the purchase is loading.
   expect(screen.getByText('Quill')).toBeOnTheScreen();
   await screen.findByTestId(testBottleCostInput);
-  return () => sent.filter(({ request }) => request.startsWith('put'));
+  return () => requests.filter(({ request }) => request.startsWith('put'));
 }
 
 const type = (price: string) => act(() => void fireEvent.changeText(screen.getByTestId(testBottleCostInput), price));
 const save = () => fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
 
 it('rejects invalid prices, stays open after an error, and closes with the list below once saved', async () => {
-  let answer: Answer = { status: 400 };
-  const getSent = await open(() => answer);
+  let response: MockResponse = { status: 400 };
+  const getSent = await open(() => response);
   for (const price of ['free', '-1', '1'.repeat(26)]) {
     await type(price);
     save();
@@ -83,7 +83,7 @@ it('rejects invalid prices, stays open after an error, and closes with the list 
   await waitFor(() => expect(messages).toContain('Unable to save. Please try again.'));
   expect(goBack).not.toHaveBeenCalled();
 
-  answer = { status: 200, body: { data: [] } };
+  response = { status: 200, body: { data: [] } };
   save();
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(2));
   unsubscribe();

@@ -2,12 +2,12 @@ import type { purchaseDetails } from '@/api/records/purchase';
 import type { CurrencyRecord } from '@/api/records/referenceLists';
 import { newDateWithoutTime } from '@/localisation/dates';
 import type { PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
-import type { Read } from '@/utils/answers/reading';
+import type { Infer } from '@/utils/parsing/schema';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 /** A purchase without its bottles. */
-export type PurchaseToEdit = Read<typeof purchaseDetails>;
+export type PurchaseToEdit = Infer<typeof purchaseDetails>;
 
 type Start = {
   purchase: PurchaseToEdit;

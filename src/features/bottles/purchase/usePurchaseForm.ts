@@ -18,7 +18,7 @@ const messages = defineMessages({
   priceLength: { defaultMessage: 'Please use at most {count, number} characters.', id: 'q6N4RQNJ' },
 });
 
-const LONGEST_PRICE = 25;
+const MAX_PRICE_LENGTH = 25;
 
 export function usePurchaseForm(purchase: PurchaseToEdit) {
   const { formatMessage } = useIntl();
@@ -37,8 +37,8 @@ export function usePurchaseForm(purchase: PurchaseToEdit) {
       bottleCost: z.preprocess(
         (cost = '') => ({ cost }),
         amount.refine(
-          (price) => (price?.cost.length ?? 0) <= LONGEST_PRICE,
-          formatMessage(messages.priceLength, { count: LONGEST_PRICE }),
+          (price) => (price?.cost.length ?? 0) <= MAX_PRICE_LENGTH,
+          formatMessage(messages.priceLength, { count: MAX_PRICE_LENGTH }),
         ),
       ),
       purchaseNote: rules.note(NOTE_LENGTHS.PURCHASE, defaultValues.purchaseNote),

@@ -37,7 +37,7 @@ import { getLocationBinString } from '@/widgets/wine/texts/getLocationBinString'
 import { useWine } from '@/widgets/wine/useWine';
 
 import { BottleSelectionInput } from '../selection/BottleSelectionInput';
-import { useOfferedBottles } from '../useOfferedBottles';
+import { useSelectableBottles } from '../useSelectableBottles';
 
 const messages = defineMessages({
   relocate: { defaultMessage: 'Relocate', id: 'KkgD15ZF' },
@@ -54,7 +54,7 @@ export const SOURCES = ['streamlined', 'cellar'] as const;
 const IN_CELLAR = [BottleState.IN_MY_CELLAR];
 
 /** The location field shows all of these errors, because the form's bin field shows none. */
-const REFUSED_FIELDS = { inventory: 'location', location: 'location', bin: 'location' } as const;
+const ERROR_FIELDS = { inventory: 'location', location: 'location', bin: 'location' } as const;
 
 type RelocationValues = Pick<BottleFormValues, 'location' | 'bin'> & { iBottles: number[] };
 
@@ -69,9 +69,12 @@ const areInOnePlace = (bottles: readonly CellarBottle[]) =>
 const isSameSelection = (ids: readonly number[], others: readonly unknown[] = []) =>
   ids.length === others.length && ids.every((id) => others.includes(id));
 
-function useRelocationForm(offered: ReturnType<typeof useOfferedBottles>) {
+function useRelocationForm(selectable: ReturnType<typeof useSelectableBottles>) {
   const form = useBottleForm<RelocationValues>({
-    defaultValues: { iBottles: areInOnePlace(offered.bottles) ? offered.ids : [], ...getPlace(offered.bottles) },
+    defaultValues: {
+      iBottles: areInOnePlace(selectable.bottles) ? selectable.ids : [],
+      ...getPlace(selectable.bottles),
+    },
     schema: z.object({}),
   });
   const { control, formState, reset } = form;
@@ -97,13 +100,13 @@ export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottl
   const { formatMessage } = useIntl();
   const isStreamlined = useAppSelector(selectStreamlinedRelocateEnabled);
   const { card } = useWine({ iWine: wineId });
-  const offered = useOfferedBottles(bottleIds, BottleState.IN_MY_CELLAR);
-  const { form, iBottles, select, location, bin, canMove } = useRelocationForm(offered);
+  const selectable = useSelectableBottles(bottleIds, BottleState.IN_MY_CELLAR);
+  const { form, iBottles, select, location, bin, canMove } = useRelocationForm(selectable);
   const { errors, defaultValues, isSubmitting } = form.formState;
   const { relocate, isSaved } = useRelocate({ wineId, source, form });
 
-  const isPlaceless = !iBottles.length && !areInOnePlace(offered.bottles);
-  const sizes = Object.values(groupBy(offered.bottles, ({ size }) => size));
+  const hasNoPlace = !iBottles.length && !areInOnePlace(selectable.bottles);
+  const sizes = Object.values(groupBy(selectable.bottles, ({ size }) => size));
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.relocate)}
@@ -119,7 +122,7 @@ export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottl
           iWine={wineId}
           pressable
           primaryDescription={sizes.map((bottles) => getBottlesAvailableForSizes(bottles, formatMessage)).join(', ')}
-          secondaryDescription={getLocationBinString(offered.bottles)}
+          secondaryDescription={getLocationBinString(selectable.bottles)}
           secondaryDescriptionIcon="WineBin"
           style={formStyles.wineContext}
         />
@@ -136,14 +139,14 @@ export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottl
           )}
           <BottleLocationInput
             defaultValue={defaultValues?.location}
-            disabled={isPlaceless}
+            disabled={hasNoPlace}
             error={location.fieldState.error?.message}
             onChange={location.field.onChange}
             value={location.field.value}
           />
           <BottleBinInput
             defaultValue={defaultValues?.bin}
-            disabled={isPlaceless}
+            disabled={hasNoPlace}
             onChange={bin.onChange}
             selectedLocation={location.field.value}
             value={bin.value}
@@ -166,9 +169,9 @@ function useRelocate({ wineId, source, form }: Relocation) {
   const goBack = useGoBack();
   const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
-  const showRefusal = useShowServiceErrors<RelocationValues>({
+  const showServiceErrors = useShowServiceErrors<RelocationValues>({
     form,
-    fields: REFUSED_FIELDS,
+    fields: ERROR_FIELDS,
     states: IN_CELLAR,
     hasRootError: true,
   });
@@ -185,8 +188,8 @@ function useRelocate({ wineId, source, form }: Relocation) {
     await Promise.allSettled(requests);
     try {
       await Promise.all(requests);
-    } catch (failure) {
-      return showRefusal(failure);
+    } catch (error) {
+      return showServiceErrors(error);
     }
 
     setIsSaved(true);

@@ -1,6 +1,6 @@
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
-import { numbers, oneOf, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, oneOf, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { UNKNOWN_COUNT } from '@/widgets/collection/unknownCount';
 import { StreamlinedWineData } from '@/widgets/wine/cards/StreamlinedWineData';
@@ -23,7 +23,7 @@ const renderWine: RenderWine = (card, iWine) => (
 export const RelocateBottlesScreen = withConfirmationModal(
   withRouteParams(
     {
-      wineId: wholeNumber,
+      wineId: integer,
       bottleIds: withDefault(numbers, []),
       source: withDefault(oneOf(SOURCES), 'streamlined'),
     },

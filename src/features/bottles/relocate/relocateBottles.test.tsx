@@ -2,7 +2,7 @@ import '@/navigation/testing/mockRouter';
 
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { ExperimentalFeatures } from '@/constants/profile';
 import { ROUTES } from '@/constants/routes';
@@ -36,20 +36,22 @@ const rows = [
 
 /** The flag that hides the callout exists, but isn't enabled for the member. */
 const profile = { iUser: 1, AllFeatureFlags: [ExperimentalFeatures.STREAMLINED_RELOCATE] };
-const answers: Record<string, object> = { 'post /my/wines': { Results: rows }, 'get /my/profile': profile };
+const responses: Record<string, object> = { 'post /my/wines': { Results: rows }, 'get /my/profile': profile };
 
 /** Returns a getter for the bodies of the requests that relocate bottles. */
-async function open(params: object, answer: (body: string) => Answer = () => ({ status: 200, body: {} })) {
+async function open(params: object, respond: (body: string) => MockResponse = () => ({ status: 200, body: {} })) {
   openedScreen.params = { wineId: '7', ...params };
-  const sent = answerRequests(({ request, body }) => {
-    if (request === 'post /bottles/relocate') return answer(body as string);
-    return { status: 200, body: answers[request] ?? wine };
+  const requests = mockApi(({ request, body }) => {
+    if (request === 'post /bottles/relocate') return respond(body as string);
+    return { status: 200, body: responses[request] ?? wine };
   });
   await Promise.all([appStore.dispatch(fetchMyProfileThunk()), appStore.dispatch(fetchBottlesThunk())]);
   renderWith(appStore, <RelocateBottlesScreen />);
   await screen.findByText(/Brackenfold Estate/);
   return () =>
-    sent.filter(({ request }) => request.endsWith('relocate')).map(({ body }) => JSON.parse(body as string) as object);
+    requests
+      .filter(({ request }) => request.endsWith('relocate'))
+      .map(({ body }) => JSON.parse(body as string) as object);
 }
 
 const getButton = () => screen.getByTestId(testStickyFormSubmitButton);
@@ -60,11 +62,13 @@ async function choose(testID: string, value: unknown) {
   await chooseInSheet(value);
 }
 
-it('moves bottles to another bin, each in its own location, and can retry after a refusal', async () => {
+it('moves bottles to another bin, each in its own location, and can retry after a rejection', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const refusals = [{ error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } }];
+  const errorBodies = [{ error: 'bad_request', error_data: { 0: { param: 'bin', msg: 'This bin is full.' } } }];
   const readBodies = await open({ bottleIds: '1,2,3,4', source: 'cellar' }, (body) =>
-    body.includes('Fridge') && refusals.length ? { status: 400, body: refusals.pop() } : { status: 200, body: {} },
+    body.includes('Fridge') && errorBodies.length
+      ? { status: 400, body: errorBodies.pop() }
+      : { status: 200, body: {} },
   );
   const messages: string[] = [];
   const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
@@ -101,7 +105,7 @@ it('moves bottles to another bin, each in its own location, and can retry after 
 
 it('shows the location of newly selected bottles, and returns to the search despite a lost response', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const lost: Answer[] = [{}];
+  const lost: MockResponse[] = [{}];
   const readBodies = await open({ bottleIds: '1,3' }, () => lost.pop() ?? { status: 200, body: {} });
   await choose(testBottleLocationInput, 'Attic');
   expect(getButton()).toBeEnabled();

@@ -140,7 +140,7 @@ it.each([
     ['Bottle', 'Consumed • 001'],
     'Bottle, bottle is Consumed, bottle ID 001',
   ],
-] as const)('describes the bottle %j (state: %s) as %j', (fields, shouldShowBottleStateInfo, texts, spoken) => {
+] as const)('describes the bottle %j (state: %s) as %j', (fields, shouldShowBottleStateInfo, texts, label) => {
   renderWith(
     createStore(),
     <BottleListItem
@@ -150,5 +150,5 @@ it.each([
     />,
   );
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(screen.getByRole('checkbox')).toHaveAccessibleName(spoken);
+  expect(screen.getByRole('checkbox')).toHaveAccessibleName(label);
 });

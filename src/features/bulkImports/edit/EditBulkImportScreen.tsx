@@ -4,10 +4,10 @@ import { useIntl } from 'react-intl';
 import type { BulkImport } from '@/api/records/bulkImport';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
-import { DeadEnd } from '@/navigation/DeadEnd';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
+import { ErrorScreen } from '@/navigation/ErrorScreen';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { numbers, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { numbers, optional, text, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectBulkImportsByIds } from '@/store/bulkImports/bulkImportsSlice';
 import { fetchBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
@@ -20,7 +20,7 @@ import { EditImportsForm } from './EditImportsForm';
 
 const messages = defineMessages({
   failed: { defaultMessage: 'Unable to Retrieve Import', id: 'nJ8rvQ4p' },
-  gone: { defaultMessage: 'These bottles are no longer in this import.', id: 'D3ivTaR1' },
+  notFound: { defaultMessage: 'These bottles are no longer in this import.', id: 'D3ivTaR1' },
 });
 
 const routeParams = {
@@ -28,7 +28,7 @@ const routeParams = {
   importBatchId: text,
   /** With `iWine`, maps the first line to that wine. No screen passes it. */
   selectedVintage: optional(text),
-  iWine: optional(wholeNumber),
+  iWine: optional(integer),
 };
 type Params = ReadParams<typeof routeParams>;
 
@@ -67,9 +67,9 @@ function EditBulkImport(params: Params) {
       <EditImportsForm importBatchId={params.importBatchId} lines={lines.length ? lines : opened} opened={opened} />
     );
   }
-  if (isLoading) return <LoadingOnTop />;
+  if (isLoading) return <LoadingSpinner />;
   if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
-  return <DeadEnd message={formatMessage(messages.gone)} />;
+  return <ErrorScreen message={formatMessage(messages.notFound)} />;
 }
 
 /** Edits imported purchases before they are added to the cellar. */

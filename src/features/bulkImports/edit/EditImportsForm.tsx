@@ -5,7 +5,7 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { isRefused } from '@/api/client/refusals';
+import { isClientError } from '@/api/client/errorResponses';
 import type { BulkImport } from '@/api/records/bulkImport';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
@@ -78,7 +78,7 @@ function useImportForm(opened: readonly BulkImport[]) {
 type EditImportsFormProps = {
   /** The lines as they were when the form opened. */
   opened: readonly BulkImport[];
-  /** The lines that are still in the batch. If none is, `opened`: the service then refuses the change. */
+  /** The lines that are still in the batch. If none is, `opened`: the service then rejects the change. */
   lines: readonly BulkImport[];
   importBatchId: string;
 };
@@ -89,7 +89,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const dispatch = useAppDispatch();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const goBack = useGoBack();
   const runWhenFocused = useRunWhenFocused();
   const { handleDeleteBulkImports } = useDeleteBulkImports();
@@ -97,7 +97,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const [isSaved, setIsSaved] = useState(false);
 
   const { form, isChanged, readChanges, setUnclear } = useImportForm(opened);
-  const { control, formState, handleSubmit, keepsRules, sharedControl } = form;
+  const { control, formState, handleSubmit, satisfiesRules, sharedControl } = form;
   const { isSubmitting } = formState;
   const status = useWatch({ control, name: 'status' });
 
@@ -122,11 +122,11 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
     const imports = getEditBulkImportsPayload(ids, values, changes, lines);
     const outcome = await dispatch(editBulkImportsThunk({ imports }));
     const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
-    // If one line has left the batch, the service refuses them all. Even a successful response may lack some.
+    // If one line has left the batch, the service rejects them all. Even a successful response may lack some.
     if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
     if (!isTaken) {
-      if (!isRefused(outcome.error)) setUnclear(copyChanges(changes));
-      return sendFailure();
+      if (!isClientError(outcome.error)) setUnclear(copyChanges(changes));
+      return sendSaveError();
     }
     setIsSaved(true);
     const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
@@ -142,7 +142,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(formMessages.save)}
-      disabled={!(isChanged || hasOtherWine) || !keepsRules}
+      disabled={!(isChanged || hasOtherWine) || !satisfiesRules}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={formStyles.screenContainer}
       submitting={isSubmitting || isSaved}

@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport, BulkImportEdit } from '@/api/records/bulkImport';
-import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import {
   testBottleCostInput,
@@ -33,7 +33,10 @@ let edits: BulkImportEdit[][];
 let messages: string[];
 
 /** Opens the form by its URL: the lines aren't loaded yet. */
-async function open(start: Partial<BulkImport>[], answerEdit: () => Answer = () => ({ status: 200, body: {} })) {
+async function open(
+  start: Partial<BulkImport>[],
+  respondToEdit: () => MockResponse = () => ({ status: 200, body: {} }),
+) {
   jest.spyOn(console, 'warn').mockImplementation();
   goBack.mockClear();
   const common = { ImportBatchId: 'a', iWine: 5, WineMap: 'Quill', BottleState: IN_MY_CELLAR, Quantity: 1 };
@@ -41,14 +44,14 @@ async function open(start: Partial<BulkImport>[], answerEdit: () => Answer = () 
   edits = [];
   messages = [];
   // Removes the lines that an earlier test has left in the store.
-  answerRequests(() => ({ status: 200, body: { Results: [] } }));
+  mockApi(() => ({ status: 200, body: { Results: [] } }));
   await appStore.dispatch(fetchBulkImportsThunk('a'));
   appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
-  answerRequests(({ request, body }) => {
+  mockApi(({ request, body }) => {
     if (request === 'get /bulk-imports') return { status: 200, body: { Results: lines } };
     if (request !== 'patch /bulk-imports') return { status: 200, body: [] };
     edits.push((JSON.parse(String(body)) as { imports: BulkImportEdit[] }).imports);
-    return answerEdit();
+    return respondToEdit();
   });
   openedScreen.params = { bulkImportIds: lines.map(({ iBulkImport }) => iBulkImport).join(), importBatchId: 'a' };
   renderWith(appStore, <EditBulkImportScreen />);
@@ -125,8 +128,8 @@ it('keeps values that differ between lines, and stays open when a line has left 
 });
 
 it('resends a value that is changed back after a lost response', async () => {
-  const answers = [504, 200];
-  await open([{ Quantity: 2, Location: 'Attic' }], () => ({ status: answers.shift() ?? 200, body: {} }));
+  const responses = [504, 200];
+  await open([{ Quantity: 2, Location: 'Attic' }], () => ({ status: responses.shift() ?? 200, body: {} }));
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Quantity'), text);
   type('3');
   await submit();
@@ -139,12 +142,12 @@ it('resends a value that is changed back after a lost response', async () => {
 it('shows the vintage as loading while a new one is saved, but not during other edits', async () => {
   await open([{}]);
   const countTexts = () => screen.queryAllByText('Select vintage', { includeHiddenElements: true }).length;
-  const answerOne = respondManually();
+  const respond = respondManually();
   act(() => void appStore.dispatch(editBulkImportsThunk({ imports: [] })));
   expect(countTexts()).toBe(1);
   act(() => void appStore.dispatch(mapBulkImportThunk({ bulkImportId: 1, iWine: 6 })));
   expect(countTexts()).toBe(0);
-  await act(() => answerOne(1, { status: 400 }));
+  await act(() => respond(1, { status: 400 }));
   expect(countTexts()).toBe(1);
-  await act(() => answerOne(0, { status: 400 }));
+  await act(() => respond(0, { status: 400 }));
 });

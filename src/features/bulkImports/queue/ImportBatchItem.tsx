@@ -25,7 +25,7 @@ const messages = defineMessages({
 
 const RECEIPT = 'BRISK';
 const ICON_SIZE = 20;
-const LARGEST_SCALE = 1.3;
+const MAX_ROW_FONT_SCALE = 1.3;
 const SPACE = ' ';
 
 type ImportBatchItemProps = Pick<ImportBatch, 'CreatedDate' | 'ImportBatchId' | 'Source'>;
@@ -59,14 +59,14 @@ export function ImportBatchItem({ CreatedDate, ImportBatchId, Source }: ImportBa
         <QuorvelIcon accessible={false} name={isReceipt ? 'Receipt' : 'Table'} size={ICON_SIZE} />
       </View>
       <View style={styles.texts}>
-        <Text maxFontSizeMultiplier={LARGEST_SCALE} variant="bodySmall">
-          <Text maxFontSizeMultiplier={LARGEST_SCALE} variant="bodySmall" weight="semibold">
+        <Text maxFontSizeMultiplier={MAX_ROW_FONT_SCALE} variant="bodySmall">
+          <Text maxFontSizeMultiplier={MAX_ROW_FONT_SCALE} variant="bodySmall" weight="semibold">
             {source}
           </Text>
           {SPACE}
           {isReady}
         </Text>
-        <Text color={theme.colors.gray[500]} maxFontSizeMultiplier={LARGEST_SCALE} variant="labelSmall">
+        <Text color={theme.colors.gray[500]} maxFontSizeMultiplier={MAX_ROW_FONT_SCALE} variant="labelSmall">
           {date}
         </Text>
       </View>

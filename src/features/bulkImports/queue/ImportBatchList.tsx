@@ -2,7 +2,7 @@ import { FlatList, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -22,7 +22,7 @@ type ImportBatchListProps = ReturnType<typeof useLoadOnMount>;
 
 function NoBatches({ isLoading, hasFailed, retry }: ImportBatchListProps) {
   const { formatMessage } = useIntl();
-  if (isLoading) return <LoadingOnTop />;
+  if (isLoading) return <LoadingSpinner />;
   if (hasFailed) return <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />;
   return <ImportBatchListEmptyScreen />;
 }

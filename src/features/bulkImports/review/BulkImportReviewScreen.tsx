@@ -7,7 +7,7 @@ import { ROUTES } from '@/constants/routes';
 import { testBulkImportReviewDone, testFooterPrimaryButton, testFooterSecondaryButton } from '@/constants/testIds';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
@@ -65,7 +65,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { isEditing } = useBulkEditMode();
   const { lines, isLoading, hasFailed, retry } = useLinesOfBatch(importBatchId);
   const isAdding = useAppSelector((state) => selectIsBatchImporting(state, importBatchId));
@@ -87,7 +87,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
     if (meta.requestStatus === 'fulfilled') {
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.added) });
     } else {
-      sendFailure();
+      sendSaveError();
     }
     selection.handleToggleAll(false);
   };
@@ -102,7 +102,7 @@ function ReviewImports({ importBatchId }: { importBatchId: string }) {
   if (isLoading) {
     return (
       <View style={styles.screen}>
-        <LoadingOnTop />
+        <LoadingSpinner />
       </View>
     );
   }

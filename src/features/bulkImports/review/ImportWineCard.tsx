@@ -28,7 +28,7 @@ const messages = defineMessages({
   identify: { defaultMessage: 'Identify Wine', id: '+wtg2csy' },
 });
 
-const SPOKEN_IDENTIFY = 'identify wine';
+const IDENTIFY_LABEL = 'identify wine';
 
 const CERTAIN = 100;
 
@@ -109,7 +109,7 @@ function ImportWineCardContent({
   const identifyButton = (
     <Button
       accessibilityHint="opens wine search to identify this wine"
-      accessibilityLabel={SPOKEN_IDENTIFY}
+      accessibilityLabel={IDENTIFY_LABEL}
       icon="MagnifyingGlass"
       iconSize={16}
       label={formatMessage(messages.identify)}

@@ -33,12 +33,12 @@ export function MatchSummary({ score, label, mappedByUser = false, accessibility
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const certainty = score !== undefined && <ScoreIcon score={score} />;
-  const verdict = mappedByUser ? <Identified /> : certainty;
+  const status = mappedByUser ? <Identified /> : certainty;
   return (
     <View accessibilityLabel={accessibilityLabel} accessible {...browserProps({ role: 'note' })}>
       <Callout
         icon={null}
-        primaryAction={verdict && <View style={styles.verdict}>{verdict}</View>}
+        primaryAction={status && <View style={styles.status}>{status}</View>}
         style={styles.box}
         variant="muted"
       >
@@ -69,7 +69,7 @@ const getStyles = themed(({ colors, spacing }) => ({
   // Wraps: beside a long name, the score would leave room for only a few letters.
   box: { flexWrap: 'wrap', rowGap: spacing.smaller },
   // Aligned with the text above it.
-  verdict: { marginLeft: spacing.base },
+  status: { marginLeft: spacing.base },
   label: { color: colors.gray[500] },
   identified: { alignItems: 'center', flexDirection: 'row', gap: spacing.smaller },
 }));

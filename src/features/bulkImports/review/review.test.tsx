@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { BulkImport } from '@/api/records/bulkImport';
-import { respondManually, answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { respondManually, mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { testBulkImportReviewDone, testCancelButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -32,18 +32,21 @@ const createLine = (iBulkImport: number, fields: Partial<BulkImport> = {}) => ({
 });
 const quill = { iWine: 5, Vintage: 2015, WineMap: 'Quill Red' };
 
-/** The lines at the service. A request may change them and still be refused or lose its response. */
+/** The lines at the service. A request may change them and still be rejected or lose its response. */
 let lines: ReturnType<typeof createLine>[];
 let messages: string[];
 
-async function open(start: typeof lines, change: (request: string) => Answer = () => ({ status: 200, body: {} })) {
+async function open(
+  start: typeof lines,
+  change: (request: string) => MockResponse = () => ({ status: 200, body: {} }),
+) {
   jest.spyOn(console, 'warn').mockImplementation();
   openRoute.mockClear();
   openedScreen.params = { importBatchId: 'a' };
   lines = start;
   messages = [];
   appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
-  const sent = answerRequests(({ request }) => {
+  const requests = mockApi(({ request }) => {
     if (request === 'get /bulk-imports') return { status: 200, body: { Results: lines } };
     if (request.startsWith('get ')) return { status: 200, body: { Results: [] } };
     return change(request);
@@ -56,11 +59,11 @@ async function open(start: typeof lines, change: (request: string) => Answer = (
     </BulkEditModeProvider>,
   );
   await waitFor(() => expect(screen.getByTestId(testBulkImportReviewDone)).toBeOnTheScreen());
-  return sent;
+  return requests;
 }
 
 it('offers bulk editing only if there are lines', () => {
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   openedScreen.params = { importBatchId: 'unknown' };
   renderWith(appStore, <ImportReviewScreenHeader title="Receipt" />);
   expect(screen.getByText('Receipt')).toBeOnTheScreen();
@@ -85,7 +88,7 @@ it.each([
 });
 
 it('adds all identified wines, and returns to the queue after the last line', async () => {
-  const sent = await open([createLine(1, quill)], () => {
+  const requests = await open([createLine(1, quill)], () => {
     lines = [];
     return { status: 200, body: {} };
   });
@@ -93,12 +96,12 @@ it('adds all identified wines, and returns to the queue after the last line', as
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
   await waitFor(() => expect(readRoutes()).toEqual(['bulkImportsQueue']));
   expect(messages).toContain('Successfully imported wines');
-  expect(sent.filter(({ request }) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
+  expect(requests.filter(({ request }) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
 });
 
 it('disables adding until all changes of lines have completed', async () => {
   await open([createLine(1, quill), createLine(2, quill)]);
-  const answerOne = respondManually();
+  const respond = respondManually();
   const imports = [{ iBulkImport: 1, BottleState: BottleState.PENDING }];
   act(() => {
     void appStore.dispatch(editBulkImportsThunk({ imports }));
@@ -106,34 +109,34 @@ it('disables adding until all changes of lines have completed', async () => {
   });
   const addButton = screen.getByTestId(testBulkImportReviewDone);
   expect(addButton).toBeBusy();
-  await act(() => answerOne(0, { status: 400 }));
+  await act(() => respond(0, { status: 400 }));
   expect(addButton).toBeBusy();
-  await act(() => answerOne(1, { status: 500 }));
+  await act(() => respond(1, { status: 500 }));
   expect(addButton).not.toBeBusy();
 });
 
 it('opens no line while it is being added, because changes would be lost', async () => {
   await open([createLine(1, quill)]);
-  const answerOne = respondManually();
+  const respond = respondManually();
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
   fireEvent.press(screen.getByText('2015 Quill Red'));
   expect(openRoute).not.toHaveBeenCalled();
   expect(screen.getByRole('menu')).toBeDisabled();
-  await act(() => answerOne(0, { status: 400 }));
+  await act(() => respond(0, { status: 400 }));
   fireEvent.press(screen.getByText('2015 Quill Red'));
   expect(readRoutes()).toEqual(['bulkImport/editBulkImport']);
   expect(screen.getByRole('menu')).toBeEnabled();
 });
 
 it.each([
-  ['refused because of a deleted line', { status: 400, body: {} }, [2], 'Unable to save. Please try again.'],
+  ['rejected because of a deleted line', { status: 400, body: {} }, [2], 'Unable to save. Please try again.'],
   ['lost before it was processed', {}, [1, 2], 'Unable to save. Please try again.'],
   ['processed, but lost its response', {}, [], 'Successfully imported wines'],
-])('shows the remaining lines after an import that was %s', async (_, answer, left, message) => {
+])('shows the remaining lines after an import that was %s', async (_, response, left, message) => {
   const start = [createLine(1, quill), createLine(2, quill), createLine(3)];
   await open(start, () => {
     lines = start.filter(({ iBulkImport }) => iBulkImport === 3 || left.includes(iBulkImport));
-    return answer;
+    return response;
   });
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
   await waitFor(() => expect(messages).toContain(message));
@@ -142,15 +145,15 @@ it.each([
   expect(readRoutes()).toEqual([]);
 });
 
-it('counts lines as added if only the retry is refused', async () => {
+it('counts lines as added if only the retry is rejected', async () => {
   const unknown = createLine(12);
   await open([createLine(11, quill), unknown]);
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
   await waitFor(() => expect(messages).toContain('Unable to save. Please try again.'));
   await waitFor(() => expect(screen.getByTestId(testBulkImportReviewDone)).not.toBeBusy());
 
-  answerRequests(({ request }) =>
+  mockApi(({ request }) =>
     request.startsWith('get ') ? { status: 200, body: { Results: [unknown] } } : { status: 400, body: {} },
   );
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
@@ -160,11 +163,11 @@ it('counts lines as added if only the retry is refused', async () => {
 it.each([
   ['even if it is confirmed repeatedly', { status: 200, body: {} }],
   ['even if the response is lost', {}],
-])('removes a line only once, %s', async (_, answer) => {
+])('removes a line only once, %s', async (_, response) => {
   const start = [createLine(1, quill), createLine(2)];
-  const sent = await open(start, () => {
+  const requests = await open(start, () => {
     lines = start.slice(1);
-    return answer;
+    return response;
   });
   fireEvent.press(screen.getAllByTestId('action-menu-button')[0]!);
   expect(getMenuLabels()).toEqual(['Edit', 'Replace', 'Remove']);
@@ -172,5 +175,5 @@ it.each([
   for (let press = 0; press < 3; press++) fireEvent.press(screen.getByTestId(testCancelButton));
   await waitFor(() => expect(messages).toContain('Removed bottles.'));
   expect(screen.queryByText('2015 Quill Red')).toBeNull();
-  expect(sent.filter(({ request }) => request.startsWith('delete '))).toHaveLength(1);
+  expect(requests.filter(({ request }) => request.startsWith('delete '))).toHaveLength(1);
 });

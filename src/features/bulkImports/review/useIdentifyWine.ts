@@ -18,10 +18,10 @@ export function useIdentifyWine() {
   const openRoute = useOpenRoute();
   const { storeSearchWineSheetProps, claimSearchWineSheetProps } = useNonSerializablePropsContext();
   const [pendingIds, setPendingIds] = useState<readonly number[]>([]);
-  const parkedPropsId = useRef<string>(undefined);
+  const storedPropsId = useRef<string>(undefined);
 
   // Discards the props if the sheet was closed before it mounted.
-  useRunOnReturnToScreen(() => void claimSearchWineSheetProps(parkedPropsId.current));
+  useRunOnReturnToScreen(() => void claimSearchWineSheetProps(storedPropsId.current));
 
   const identify = useCallback(
     ({ iBulkImport, ImportBatchId, WineMap, UserWine1 }: BulkImport) => {
@@ -35,7 +35,7 @@ export function useIdentifyWine() {
         handleMapImport: (iWine) => void handleMapImport(iWine),
         wineName: WineMap || UserWine1 || '',
       });
-      parkedPropsId.current = propsStoreId;
+      storedPropsId.current = propsStoreId;
       track(EVENTS.PRESS_BUTTON, {
         screen_name: ROUTES.BULK_IMPORT_REVIEW,
         category: CATEGORIES.BULK_ACTION,

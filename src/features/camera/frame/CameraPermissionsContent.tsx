@@ -35,7 +35,7 @@ export function CameraPermissionsContent({ requestCameraPermissions }: CameraPer
   const { formatMessage } = useIntl();
   const offerSettings = useOfferSettings();
 
-  const askForCamera = async () => {
+  const requestCamera = async () => {
     if (await requestCameraPermissions()) return;
     offerSettings(formatMessage(messages.accessNeeded), formatMessage(messages.goToSettings));
   };
@@ -50,7 +50,7 @@ export function CameraPermissionsContent({ requestCameraPermissions }: CameraPer
           {formatMessage(messages.purpose)}
         </Text>
       </View>
-      <Button icon="Camera" label={formatMessage(messages.proceed)} onPress={() => void askForCamera()} />
+      <Button icon="Camera" label={formatMessage(messages.proceed)} onPress={() => void requestCamera()} />
     </View>
   );
 }

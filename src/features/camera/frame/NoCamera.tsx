@@ -9,7 +9,7 @@ import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 const messages = defineMessages({
   selectPhoto: {
@@ -44,8 +44,8 @@ export function NoCamera({ onScanPhoto }: NoCameraProps) {
       const hasCode = await withoutForegroundRefresh(async () => onScanPhoto?.());
       if (hasCode !== false) return;
       runWhenFocused(() => sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.noCode) }));
-    } catch (failure) {
-      console.warn('The photo could not be read', describeFailure(failure));
+    } catch (error) {
+      console.warn('The photo could not be read', describeError(error));
       runWhenFocused(sendDefaultErrorMessage);
     }
   };

@@ -11,7 +11,7 @@ import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { optional, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { optional, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
 import { resizeImage } from '@/platform/imageEditor/resizeImage';
@@ -20,7 +20,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { addLabelImage } from '@/store/wines/addLabelImage';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
@@ -40,7 +40,7 @@ type WineToPhotograph = { iWine: number; vintage?: number };
 function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendFailure, sendMessage } = useSnackbar();
+  const { sendSaveError, sendMessage } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
   const [isUploading, setIsUploading] = useState(false);
 
@@ -54,9 +54,9 @@ function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
         onAdded(labelId);
         sendMessage({ position: 'top', message: formatMessage(messages.added), timeout: SUCCESS_MS });
       });
-    } catch (failure) {
-      console.warn('Label not added', describeFailure(failure));
-      sendFailure(messages.notAdded);
+    } catch (error) {
+      console.warn('Label not added', describeError(error));
+      sendSaveError(messages.notAdded);
     }
     setIsUploading(false);
   };
@@ -128,7 +128,7 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
 
 /** Adds a photo of a wine's label to the gallery that all members see. */
 export const AddWineImageCameraScreen = withConfirmationModal(
-  withRouteParams({ iWine: withDefault(wholeNumber, 0), vintage: optional(wholeNumber) }, (params) => (
+  withRouteParams({ iWine: withDefault(integer, 0), vintage: optional(integer) }, (params) => (
     <LabelCamera key={params.iWine} {...params} />
   )),
 );

@@ -13,7 +13,7 @@ import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
 import { resizeImage } from '@/platform/imageEditor/resizeImage';
 import type { Picture } from '@/platform/imageEditor/types';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
 import { PhotoCamera } from './PhotoCamera';
@@ -46,8 +46,8 @@ function useAttach() {
         goBack();
         runAfterEvent(() => passToReport(resized.map(({ uri }) => uri).join()));
       });
-    } catch (failure) {
-      console.warn('Photos not attached', describeFailure(failure));
+    } catch (error) {
+      console.warn('Photos not attached', describeError(error));
       runWhenFocused(sendDefaultErrorMessage);
       setIsPreparing(false);
     }

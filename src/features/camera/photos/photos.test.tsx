@@ -3,7 +3,7 @@ import { router, Stack, useLocalSearchParams } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { appStore } from '@/store/testing/appStore';
@@ -32,51 +32,51 @@ const screens = {
   reportAnIssueCamera: ReportAnIssueCameraScreen,
 };
 
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 
 /** Twice: screens update when the first `act` ends, and only then set the timer that opens the next screen. */
-const settle = async () => {
+const flushTimers = async () => {
   await act(() => jest.advanceTimersByTimeAsync(1000));
   await act(() => jest.advanceTimersByTimeAsync(1000));
 };
 const press = async (label: string) => {
   fireEvent.press(screen.getByLabelText(label));
-  await settle();
+  await flushTimers();
 };
 const pressText = async (text: string) => {
   fireEvent.press(screen.getByText(text));
-  await settle();
+  await flushTimers();
 };
 const getLabels = () => selectWineById(appStore.getState(), 5)?.LabelImages;
 
-async function open(below: string, address: string) {
+async function open(below: string, path: string) {
   const app = renderRouter(screens, { initialUrl: below, wrapper: wrapWith(appStore) });
-  act(() => router.push(address));
-  await settle();
+  act(() => router.push(path));
+  await flushTimers();
   return app;
 }
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue(photos);
-  answers = {
+  responses = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, LabelImages: [{ LabelId: 50 }] } },
     [UPLOAD]: { body: { data: added } },
   };
-  sent = answerRequests(({ request }) => ({ status: 200, ...answers[request] }));
+  requests = mockApi(({ request }) => ({ status: 200, ...responses[request] }));
 });
 
 describe('a label', () => {
   it('is kept for a retry when the upload fails, and is the first in the gallery once added', async () => {
-    answers[UPLOAD] = { body: { data: { ...added, FileName: '' } } };
+    responses[UPLOAD] = { body: { data: { ...added, FileName: '' } } };
     const app = await open('/home', '/addWineImageCamera?iWine=5&vintage=2015');
     await press('select from your photos');
     await pressText('Confirm');
     expect(getMessages()).toEqual(['There was an error adding your label.']);
     expect(getLabels()).toHaveLength(1);
 
-    answers[UPLOAD] = { body: { data: added } };
+    responses[UPLOAD] = { body: { data: added } };
     await pressText('Confirm');
     expect(getMessages()).toHaveLength(2);
     expect(getLabels()).toMatchObject([{ LabelId: 51, ImageUrl: 'file:///a.jpg#edited' }, { LabelId: 50 }]);
@@ -86,8 +86,8 @@ describe('a label', () => {
   });
 
   it('can be added to a wine that failed to load', async () => {
-    answers['get /wines/6'] = { status: 500 };
-    answers['post /images/wine/6/labels'] = { body: { data: { ...added, iWine: 6 } } };
+    responses['get /wines/6'] = { status: 500 };
+    responses['post /images/wine/6/labels'] = { body: { data: { ...added, iWine: 6 } } };
     const app = await open('/home', '/addWineImageCamera?iWine=6');
     await press('select from your photos');
     await pressText('Confirm');
@@ -102,7 +102,7 @@ describe('a label', () => {
     const app = await open(below, `/addWineImageCamera${params}`);
     await press('close');
     expect(app.getPathnameWithParams()).toBe(path);
-    expect(sent.map(({ request }) => request)).not.toContain(UPLOAD);
+    expect(requests.map(({ request }) => request)).not.toContain(UPLOAD);
   });
 });
 

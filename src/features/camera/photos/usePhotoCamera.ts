@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Picture } from '@/platform/imageEditor/types';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { useCamera } from '../frame/useCamera';
 
@@ -16,8 +16,8 @@ export function usePhotoCamera(firstPhoto?: Picture) {
     try {
       const taken = await state.camera.current?.takePicture();
       if (taken) setPhoto(taken);
-    } catch (failure) {
-      console.warn('No photo was taken', describeFailure(failure));
+    } catch (error) {
+      console.warn('No photo was taken', describeError(error));
       sendDefaultErrorMessage();
     }
   };

@@ -12,7 +12,7 @@ function getMaskPath({ width, height, top, diameter }: CropFrame) {
   return `M0 0V${height}H${width}V0ZM${width / 2} ${top}${half} 0 ${diameter}${half} 0 ${-diameter}Z`;
 }
 
-const BEND = 4;
+const RADIUS = 4;
 
 /** Marks the corners of the square around the circle. */
 function getCornersPath({ width, top, diameter }: CropFrame) {
@@ -26,8 +26,8 @@ function getCornersPath({ width, top, diameter }: CropFrame) {
   ];
   return corners
     .map(({ x, y, right, down }) => {
-      const bend = `a${BEND} ${BEND} 0 0 ${right === down ? 1 : 0} ${BEND * right} ${-BEND * down}`;
-      return `M${x} ${y + arm * down}V${y + BEND * down}${bend}H${x + arm * right}`;
+      const corner = `a${RADIUS} ${RADIUS} 0 0 ${right === down ? 1 : 0} ${RADIUS * right} ${-RADIUS * down}`;
+      return `M${x} ${y + arm * down}V${y + RADIUS * down}${corner}H${x + arm * right}`;
     })
     .join('');
 }

@@ -32,7 +32,7 @@ export function getTranslateBoundaries(photo: Size, { height, top, diameter }: C
   };
 }
 
-export function holdInside(photo: Size, frame: CropFrame, scale: number, { x, y }: Point): Point {
+export function clampToFrame(photo: Size, frame: CropFrame, scale: number, { x, y }: Point): Point {
   'worklet';
   const { minX, maxX, minY, maxY } = getTranslateBoundaries(photo, frame, scale);
   return { x: Math.min(Math.max(x, minX), maxX), y: Math.min(Math.max(y, minY), maxY) };

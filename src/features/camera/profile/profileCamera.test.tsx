@@ -3,14 +3,14 @@ import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { apiClient } from '@/api/client/apiClient';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { appStore } from '@/store/testing/appStore';
 import { getMessages } from '@/store/testing/sentMessages';
 
-import { getCropFrame, getCropImageConfig, getFitScale, getTranslateBoundaries, holdInside } from './circleCrop';
+import { getCropFrame, getCropImageConfig, getFitScale, getTranslateBoundaries, clampToFrame } from './circleCrop';
 import { ProfileImageCamera } from './ProfileImageCamera';
 
 jest.unmock('@/navigation/opening/openRoute');
@@ -31,7 +31,7 @@ describe('the circle', () => {
       photo,
       frame,
       fit,
-      holdInside(photo, frame, fit, { x: 0, y: 0 }),
+      clampToFrame(photo, frame, fit, { x: 0, y: 0 }),
     );
     expect([originX, originY, width, height].map(Math.round)).toEqual([12, 0, 2975, 2975]);
   });
@@ -39,9 +39,9 @@ describe('the circle', () => {
   it.each([
     ['right and down', 9000, [0, 0]],
     ['left and up', -9000, [2000, 3000]],
-  ])('stops a move %s at the edge of the photo', (_, way, origin) => {
+  ])('stops a move %s at the edge of the photo', (_, distance, origin) => {
     const scale = 0.36;
-    const place = holdInside(photo, frame, scale, { x: way, y: way });
+    const place = clampToFrame(photo, frame, scale, { x: distance, y: distance });
     const { originX, originY, width } = getCropImageConfig(photo, frame, scale, place);
     expect([originX, originY, width].map(Math.round)).toEqual([...origin, 1000]);
   });
@@ -62,22 +62,22 @@ const screens = {
   profileImageCamera: ProfileImageCamera,
 };
 
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 
-const settle = async () => {
+const flushTimers = async () => {
   await act(() => jest.advanceTimersByTimeAsync(1000));
   await act(() => jest.advanceTimersByTimeAsync(1000));
 };
 const press = async (target: Parameters<typeof fireEvent.press>[0]) => {
   fireEvent.press(target);
-  await settle();
+  await flushTimers();
 };
 
 async function open(params: string) {
   const app = renderRouter(screens, { initialUrl: '/profile/editProfileImage', wrapper: wrapWith(appStore) });
   act(() => router.push(`/profileImageCamera?${params}`));
-  await settle();
+  await flushTimers();
   return app;
 }
 
@@ -86,12 +86,12 @@ const chosen = `previewMode=true&image=${encodeURIComponent(JSON.stringify(image
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue([image]);
-  answers = {};
-  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+  responses = {};
+  requests = mockApi(({ request }) => ({ status: 200, body: {}, ...responses[request] }));
 });
 
 it('keeps the photo when the upload fails, and returns to the profile photo once it succeeds', async () => {
-  answers[UPLOAD] = { status: 500 };
+  responses[UPLOAD] = { status: 500 };
   const app = await open(chosen);
   const area = screen.getByTestId('crop-area');
   fireEvent(area, 'layout', { nativeEvent: { layout: { x: 0, y: 48, width: 400, height: 622 } } });
@@ -99,9 +99,9 @@ it('keeps the photo when the upload fails, and returns to the profile photo once
   await press(screen.getByText('Confirm'));
   expect(getMessages()).toEqual([expect.any(String), expect.stringMatching(/^There was an error saving your image/)]);
 
-  answers = {};
+  responses = {};
   await press(screen.getByText('Confirm'));
-  expect(sent.filter(({ request }) => request === UPLOAD)).toHaveLength(2);
+  expect(requests.filter(({ request }) => request === UPLOAD)).toHaveLength(2);
   expect(app.getPathname()).toBe('/profile/editProfileImage');
   expect(JSON.parse(String(app.getSearchParams().image))).toMatchObject({ uri: 'file:///a.jpg#edited#edited' });
 });
@@ -110,11 +110,11 @@ it.each([
   ['in time', 'old.jpg', []],
   ['too late, with a message', 'new.jpg', ['Your new profile photo had already been saved.']],
 ])('aborts the upload when the member closes the photo: %s', async (_, ProfilePhotoUrl, expected) => {
-  answers['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl: 'old.jpg' } };
+  responses['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl: 'old.jpg' } };
   await appStore.dispatch(fetchMyProfileThunk());
-  answers['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl } };
+  responses['get /my/profile'] = { body: { iUser: 1, ProfilePhotoUrl } };
   const put = jest.spyOn(apiClient, 'put');
-  answers[UPLOAD] = { hangs: true };
+  responses[UPLOAD] = { hangs: true };
   const app = await open(chosen);
   const area = screen.getByTestId('crop-area');
   fireEvent(area, 'layout', { nativeEvent: { layout: { x: 0, y: 48, width: 400, height: 622 } } });

@@ -5,7 +5,7 @@ import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
 import type { Picture } from '@/platform/imageEditor/types';
 
-import { getCropFrame, getCropImageConfig, getFitScale, holdInside, type CropFrame } from './circleCrop';
+import { getCropFrame, getCropImageConfig, getFitScale, clampToFrame, type CropFrame } from './circleCrop';
 
 const CENTRE = { x: 0, y: 0 };
 
@@ -27,15 +27,15 @@ export function useCircleCrop(photo: Picture, isFixed: boolean) {
     const fit = getFitScale(photo, measured);
     setFrame(measured);
     scale.set(fit);
-    offset.set(holdInside(photo, measured, fit, CENTRE));
+    offset.set(clampToFrame(photo, measured, fit, CENTRE));
   };
 
-  const settle = (newScale: number, newOffset: typeof CENTRE) => {
+  const commit = (newScale: number, newOffset: typeof CENTRE) => {
     'worklet';
     if (!frame) return;
     const limited = Math.max(newScale, fitScale);
     scale.set(limited);
-    offset.set(holdInside(photo, frame, limited, newOffset));
+    offset.set(clampToFrame(photo, frame, limited, newOffset));
   };
 
   const pinching = Gesture.Pinch()
@@ -43,7 +43,7 @@ export function useCircleCrop(photo: Picture, isFixed: boolean) {
     .onUpdate((event) => pinch.set(event.scale))
     .onEnd((event) => {
       pinch.set(1);
-      settle(scale.get() * event.scale, offset.get());
+      commit(scale.get() * event.scale, offset.get());
     });
   const panning = Gesture.Pan()
     .enabled(!isFixed)
@@ -51,12 +51,12 @@ export function useCircleCrop(photo: Picture, isFixed: boolean) {
     .onEnd(({ translationX, translationY }) => {
       const { x, y } = offset.get();
       drag.set({ x: 0, y: 0 });
-      settle(scale.get(), { x: x + translationX / scale.get(), y: y + translationY / scale.get() });
+      commit(scale.get(), { x: x + translationX / scale.get(), y: y + translationY / scale.get() });
     });
   const resetting = Gesture.Tap()
     .enabled(!isFixed)
     .numberOfTaps(2)
-    .onEnd(() => settle(fitScale, { x: 0, y: 0 }));
+    .onEnd(() => commit(fitScale, { x: 0, y: 0 }));
   const gesture = Gesture.Simultaneous(pinching, panning, resetting);
 
   const photoStyle = useAnimatedStyle(() => {

@@ -10,7 +10,7 @@ import { fetchMyProfileThunk, updateProfilePhotoThunk } from '@/store/members/pr
 import { selectProfileImage } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { photoMessages } from './photoMessages';
 
@@ -47,14 +47,14 @@ export function useUploadProfilePhoto() {
       await dispatch(updateProfilePhotoThunk({ uri: image.uri, signal })).unwrap();
       void dispatch(fetchMyProfileThunk());
       runWhenFocused(() => openRoute(ROUTES.CHANGE_PROFILE_IMAGE, { image: JSON.stringify(image) }));
-    } catch (failure) {
+    } catch (error) {
       if (signal.aborted) {
         await reportIfSaved(former).catch(() => undefined);
         return;
       }
-      console.warn('Profile photo not saved', describeFailure(failure));
+      console.warn('Profile photo not saved', describeError(error));
       runWhenFocused(() => {
-        sendMessage({ type: 'error', position: 'top', message: (failure as Error).message });
+        sendMessage({ type: 'error', position: 'top', message: (error as Error).message });
         sendMessage({ type: 'error', position: 'top', message: formatMessage(photoMessages.failed) });
       });
     }

@@ -100,13 +100,13 @@ function useLabelSearch(flow: ActionSearchFlow): SearchCameraHandlers['onConfirm
     const search = ACTION_SEARCH_FLOWS[flow].searchesAllWines
       ? dispatch(searchImageThunk({ imgData: form, skipGlobalSearchUpdate: true }))
       : dispatch(cellarScopeSearchImageThunk(form));
-    const answer = await search.unwrap();
+    const response = await search.unwrap();
     trackViewSearchResults({
-      query: answer.labelSearchTerm ?? '',
+      query: response.labelSearchTerm ?? '',
       variant: VARIANT.LABEL,
-      numResults: answer.summary.Count ?? 0,
+      numResults: response.summary.Count ?? 0,
     });
-    returnResult(describeLabelPhoto(answer));
+    returnResult(describeLabelPhoto(response));
   };
 }
 

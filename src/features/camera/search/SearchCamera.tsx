@@ -74,9 +74,9 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
     const search = isCellarScope
       ? dispatch(cellarScopeSearchImageThunk(form))
       : dispatch(searchImageThunk({ imgData: form }));
-    const answer = await cancelOnClosing(search.unwrap().catch(() => undefined));
-    if (answer) {
-      const { labelSearchTerm: query = '', summary } = answer;
+    const response = await cancelOnClosing(search.unwrap().catch(() => undefined));
+    if (response) {
+      const { labelSearchTerm: query = '', summary } = response;
       track(EVENTS.SUBMIT_SEARCH, {
         ...SUBMIT,
         variant: VARIANT.LABEL,
@@ -86,12 +86,12 @@ function useLabelSearch(isCellarScope: boolean): SearchCameraHandlers['onConfirm
       trackViewSearchResults({ query, variant: VARIANT.LABEL, numResults: summary.Count ?? 0 });
     }
     runWhenFocused(() => {
-      if (!answer) sendDefaultErrorMessage();
+      if (!response) sendDefaultErrorMessage();
       openResultScreen();
-      if (!isCellarScope || !answer) return;
+      if (!isCellarScope || !response) return;
       // An earlier barcode search would still hide the wines of the label.
       dispatch(resetBarcodeSearch());
-      dispatch(setLabelSearch(answer));
+      dispatch(setLabelSearch(response));
     });
   };
 }

@@ -11,9 +11,9 @@ type WineSearchCameraProps = SearchCameraHandlers & { initialCameraMode: SearchC
 export function WineSearchCamera({ initialCameraMode, ...handlers }: WineSearchCameraProps) {
   const dispatch = useAppDispatch();
   const [mode, setMode] = useState(initialCameraMode);
-  const keepMode = useEffectEvent(() => dispatch(setSearchCameraMode(mode)));
+  const saveMode = useEffectEvent(() => dispatch(setSearchCameraMode(mode)));
 
-  useEffect(() => () => void keepMode(), []);
+  useEffect(() => () => void saveMode(), []);
 
   return (
     <SearchCameraFrame

@@ -3,7 +3,7 @@ import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { ROUTES } from '@/constants/routes';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -46,23 +46,23 @@ const label = {
   data: [family],
 };
 
-const answers: Record<string, unknown> = {
+const responses: Record<string, unknown> = {
   'get /wines/7': { iWine: 7, Wine: 'Quill', Vintage: 2015, Vintages: [] },
   'get /bottles/10001': { iBottle: 10001, iWine: 7 },
   'get /bottles/10002': {},
   'post /search/wine/grouped': found,
   'post /images/wine/search': label,
 };
-const answerAll = ({ request }: SentRequest): Answer => {
-  const body = answers[request.replace(/\?.*/, '')];
+const respondToAll = ({ request }: SentRequest): MockResponse => {
+  const body = responses[request.replace(/\?.*/, '')];
   return body ? { status: 200, body } : { status: 404 };
 };
 
-const settle = (time = 2000) => act(() => jest.advanceTimersByTimeAsync(time));
+const flushTimers = (time = 2000) => act(() => jest.advanceTimersByTimeAsync(time));
 
 async function scan(text: string, type: string, x = 500) {
   act(() => sendCodes([{ text, type, bounds: { origin: { x, y: 0 }, size: { width: 0, height: 0 } } }]));
-  await settle();
+  await flushTimers();
 }
 
 async function open(Camera: typeof SearchCamera, params: string) {
@@ -70,7 +70,7 @@ async function open(Camera: typeof SearchCamera, params: string) {
     { _layout: () => <Stack />, camera: () => <Camera />, elsewhere: () => null },
     { initialUrl: `/camera?${params}`, wrapper: wrapWith(appStore) },
   );
-  await settle();
+  await flushTimers();
 }
 
 const openInBarcodeMode = (Camera: typeof SearchCamera, params = '') =>
@@ -80,7 +80,7 @@ const openInBarcodeMode = (Camera: typeof SearchCamera, params = '') =>
 async function photograph() {
   for (const control of [screen.getByLabelText('take picture'), 'Confirm'] as const) {
     fireEvent.press(typeof control === 'string' ? screen.getByText(control) : control);
-    await settle();
+    await flushTimers();
   }
 }
 
@@ -92,7 +92,7 @@ beforeEach(() => {
   jest.mocked(sendMessage).mockClear();
   openRoute.mockClear();
   track.mockClear();
-  answerRequests(answerAll);
+  mockApi(respondToAll);
   appStore.dispatch(clearResults());
 });
 
@@ -135,15 +135,15 @@ describe('the search camera', () => {
     const choose = async (...codes: typeof mockCodesOnPhoto) => {
       mockCodesOnPhoto = codes;
       fireEvent.press(screen.getByText('Choose Photo'));
-      await settle();
+      await flushTimers();
       return getMessages().at(-1);
     };
     const outside = { text: 'https://elsewhere.example/menu', type: 'qr' };
-    const refusal = "This external QR code isn't suported.";
+    const message = "This external QR code isn't suported.";
     expect(await choose({ text: '123', type: 'code39' })).toMatch(/^No code was found/);
-    expect(await choose(outside)).toBe(refusal);
+    expect(await choose(outside)).toBe(message);
     expect(await choose({ text: '123', type: 'code39' })).toMatch(/^No code was found/);
-    expect(await choose(outside)).toBe(refusal);
+    expect(await choose(outside)).toBe(message);
     expect(getOpened()).toEqual([]);
     await choose(outside, { text: '3410000001230', type: 'ean13' });
     expect(getOpened()).toEqual([search]);
@@ -153,13 +153,13 @@ describe('the search camera', () => {
     ['a bottle', 'barcode', () => scan('0000010001', 'code39'), 'get /bottles/10001'],
     ['a label', 'label', photograph, 'post /images/wine/search'],
   ])('ignores the response about %s once the camera is closed', async (_, mode, find, request) => {
-    let answer = (_answer: Answer) => {};
-    answerRequests(() => new Promise((resolve) => (answer = resolve)));
+    let respond = (_response: MockResponse) => {};
+    mockApi(() => new Promise((resolve) => (respond = resolve)));
     await open(SearchCamera, `initialSearchCameraMode=${mode}`);
     await find();
     screen.unmount();
-    answer({ status: 200, body: answers[request] });
-    await settle();
+    respond({ status: 200, body: responses[request] });
+    await flushTimers();
     expect(getOpened()).toEqual([]);
     expect(appStore.getState().search.query).toBeUndefined();
   });
@@ -169,7 +169,7 @@ describe('the search camera', () => {
   it('shows a message and resets the filters when the search for a product in the collection fails', async () => {
     await appStore.dispatch(cellarBarcodeSearchThunk({ term: '1' }));
     appStore.dispatch(saveQuery('amber'));
-    answerRequests(() => ({}));
+    mockApi(() => ({}));
     await openInBarcodeMode(SearchCamera, 'isCellarScope=true');
     await scan('3410000001230', 'ean13');
     expect(getMessages()).toEqual([FAILED]);
@@ -182,16 +182,16 @@ describe('the search camera', () => {
     ['loses focus', () => act(() => router.push('/elsewhere'))],
     ['has unmounted', () => screen.unmount()],
   ])('neither filters the collection nor accepts more codes once the camera %s', async (_, leave) => {
-    let answer = (_answer: Answer) => {};
-    const sent = answerRequests(() => new Promise((resolve) => (answer = resolve)));
+    let respond = (_response: MockResponse) => {};
+    const requests = mockApi(() => new Promise((resolve) => (respond = resolve)));
     await openInBarcodeMode(SearchCamera, 'isCellarScope=true');
     await scan('3410000001230', 'ean13');
     leave();
-    answer({ status: 200, body: found });
-    await settle();
+    respond({ status: 200, body: found });
+    await flushTimers();
     expect(isNarrowed()).toBe(false);
     await scan('3410000001231', 'ean13');
-    expect(sent).toHaveLength(1);
+    expect(requests).toHaveLength(1);
   });
 
   it('shows the result of a label search in the collection instead of an earlier barcode search', async () => {
@@ -208,7 +208,7 @@ describe('the search camera', () => {
   });
 
   it('opens the search with a message when the label search fails', async () => {
-    answerRequests(() => ({}));
+    mockApi(() => ({}));
     await open(SearchCamera, 'initialSearchCameraMode=label');
     await photograph();
     expect(getMessages()).toEqual([FAILED]);
@@ -234,35 +234,35 @@ describe('the camera of the action searches', () => {
   });
 
   it('accepts a code again once the message about its failed lookup has disappeared', async () => {
-    const sent = answerRequests(() => ({}));
+    const requests = mockApi(() => ({}));
     await openInBarcodeMode(ActionSearchCamera);
     await scan('W7_1', 'code128');
-    const asked = sent.length;
+    const requestCount = requests.length;
     await scan('W7_1', 'code128');
-    expect(sent).toHaveLength(asked);
+    expect(requests).toHaveLength(requestCount);
     expect(getMessages()).toEqual([FAILED]);
-    answerRequests(answerAll);
+    mockApi(respondToAll);
     await scan('W7_1', 'code128');
     expect(getOpened()).toHaveLength(1);
   });
 
   it('keeps the photo for a retry, and the mode for the next camera', async () => {
-    answerRequests(() => ({}));
+    mockApi(() => ({}));
     await open(ActionSearchCamera, 'initialSearchCameraMode=label&flow=addBottles');
     await photograph();
     expect(getMessages()).toEqual([FAILED]);
     expect(getOpened()).toEqual([]);
 
-    answerRequests(answerAll);
+    mockApi(respondToAll);
     fireEvent.press(screen.getByText('Confirm'));
-    await settle();
+    await flushTimers();
     const result = expect.objectContaining({ key: '3', iCapture: '3', initialSearchMethod: 'label' });
     expect(getOpened()).toEqual([[ROUTES.ADD_BOTTLES_ACTION_SEARCH, result, 'dismissTo']]);
 
     fireEvent.press(screen.getByText('Retake'));
-    await settle();
+    await flushTimers();
     fireEvent.press(screen.getByText('Barcode'));
-    await settle();
+    await flushTimers();
     screen.unmount();
     expect(selectDefaultSearchCameraMode(appStore.getState())).toBe('barcode');
   });

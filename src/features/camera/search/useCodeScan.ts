@@ -4,7 +4,7 @@ import { Vibration } from 'react-native';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 /** In milliseconds: as long as the error message is shown. */
 const PAUSE_AFTER_FAILURE = 3000;
@@ -47,8 +47,8 @@ export function useCodeScan(handle: (scan: Scan) => Promise<ScanOutcome>) {
       if ((await handle(scan)) !== 'unsupported') return;
       ignored.current.set(text, Infinity);
       resume();
-    } catch (failure) {
-      console.warn('The code could not be looked up', describeFailure(failure));
+    } catch (error) {
+      console.warn('The code could not be looked up', describeError(error));
       ignored.current.set(text, Date.now() + PAUSE_AFTER_FAILURE);
       runWhenFocused(sendDefaultErrorMessage);
       resume();

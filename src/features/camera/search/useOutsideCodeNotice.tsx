@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -14,7 +14,7 @@ const messages = defineMessages({
 
 const SPACE = ' ';
 const TIMEOUT = 4000;
-const WEB_ADDRESS = /^https?:\/\/\S+$/i;
+const WEB_URL = /^https?:\/\/\S+$/i;
 
 /** Shows that a code doesn't belong to the service. Its link only opens if the member presses it. */
 export function useOutsideCodeNotice() {
@@ -31,7 +31,7 @@ export function useOutsideCodeNotice() {
         <Text
           accessibilityRole="link"
           color={colors.primary}
-          onPress={() => void openAddress(text).catch(sendDefaultErrorMessage)}
+          onPress={() => void openExternalUrl(text).catch(sendDefaultErrorMessage)}
           variant="bodySmall"
           weight="medium"
         >
@@ -46,7 +46,7 @@ export function useOutsideCodeNotice() {
       position: 'top',
       timeout: TIMEOUT,
       message,
-      CustomText: WEB_ADDRESS.test(text) ? withLink : undefined,
+      CustomText: WEB_URL.test(text) ? withLink : undefined,
     });
   };
 }

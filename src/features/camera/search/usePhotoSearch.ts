@@ -12,7 +12,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectSaveToLibrary } from '@/store/preferences/preferencesSlice';
 import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { useAppSelector } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { useSelectGalleryPhoto } from '../frame/useSelectGalleryPhoto';
 import { toSearchForm } from './toSearchForm';
@@ -36,8 +36,8 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
   const [isSearching, setIsSearching] = useState(false);
   const saved = useRef<Picture>(undefined);
 
-  const reportFailure = (failure: unknown) => {
-    console.warn('The label could not be searched for', describeFailure(failure));
+  const reportFailure = (error: unknown) => {
+    console.warn('The label could not be searched for', describeError(error));
     runWhenFocused(sendDefaultErrorMessage);
   };
 
@@ -51,8 +51,8 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
     try {
       const photo = await camera.current?.takePicture();
       if (photo) setTaken({ photo, source: 'camera' });
-    } catch (failure) {
-      reportFailure(failure);
+    } catch (error) {
+      reportFailure(error);
     }
   };
 
@@ -66,8 +66,8 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
     if (!shouldSave || saved.current === photo) return;
     saved.current = photo;
     // May show a permission dialog, which sends the app to the background on Android.
-    withoutForegroundRefresh(() => photoLibrary.savePicture(cleanupImagePath(photo.uri))).catch((failure) =>
-      console.warn('The photo could not be saved', describeFailure(failure)),
+    withoutForegroundRefresh(() => photoLibrary.savePicture(cleanupImagePath(photo.uri))).catch((error) =>
+      console.warn('The photo could not be saved', describeError(error)),
     );
   };
 
@@ -77,8 +77,8 @@ export function usePhotoSearch({ camera, search }: PhotoSearch) {
     try {
       saveToLibrary(taken.photo);
       await search(await toSearchForm(taken.photo), taken.source);
-    } catch (failure) {
-      reportFailure(failure);
+    } catch (error) {
+      reportFailure(error);
     } finally {
       setIsSearching(false);
     }

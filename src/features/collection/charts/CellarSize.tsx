@@ -9,7 +9,7 @@ import { useAppSelector } from '@/store/store';
 import { useFetch } from '@/store/useFetch';
 
 import { AreaChart } from './drawing/AreaChart';
-import { getTimeAxis, LONGEST_PERIOD, PERIODS } from './cellarSizePeriods';
+import { getTimeAxis, MAX_PERIOD, PERIODS } from './cellarSizePeriods';
 import { ChartPanel } from './ChartPanel';
 import { getPoints } from './chartRows';
 
@@ -19,7 +19,7 @@ export function CellarSize() {
   const { formatMessage } = useIntl();
   const locale = useAppSelector(selectLocale);
   const { data = [], ...request } = useFetch(loadPoints);
-  const [years, setYears] = useState<number>(LONGEST_PERIOD);
+  const [years, setYears] = useState<number>(MAX_PERIOD);
 
   const start = getTimestampYearsAgo(years);
   const points = data.filter(({ x }) => x >= start);

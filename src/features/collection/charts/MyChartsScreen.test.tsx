@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderWith } from '@/design-system/testing/renderWith';
 import { VALUES } from '@/api/cellarCharts';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottomSheetModalContext } from '@/design-system/sheets/choices/BottomSheetModalContext';
 import type { SelectSheetRequest } from '@/design-system/sheets/choices/SelectSheetRequest';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
@@ -11,21 +11,21 @@ import { MyChartsScreen } from './MyChartsScreen';
 
 const openModal = jest.fn<void, [SelectSheetRequest]>();
 
-const answers: Record<string, unknown> = {
+const responses: Record<string, unknown> = {
   '/ds/cellartime': [{ Date: Date.now() - 1000, Cellared: 3 }],
   '/ds/cellarHierarchy': { Children: [{ Name: 'Italy', Cellared: 3 }] },
   '/ds/drinkingwindow': [['2030', 2.5]],
 };
 
-type GroupAnswer = (groupBy: unknown) => Answer | Promise<Answer>;
+type RespondToGroups = (groupBy: unknown) => MockResponse | Promise<MockResponse>;
 
-async function open(answerGroups: GroupAnswer, failing = '') {
-  const requests = answerRequests(({ request, query }) => {
+async function open(respondToGroups: RespondToGroups, failing = '') {
+  const requests = mockApi(({ request, query }) => {
     const path = request.replace('get ', '');
     if (path === failing) return { status: 500 };
     return path === '/ds/cellar'
-      ? answerGroups((query as { groupby: unknown }).groupby)
-      : { status: 200, body: answers[path] };
+      ? respondToGroups((query as { groupby: unknown }).groupby)
+      : { status: 200, body: responses[path] };
   });
   renderWith(
     { preferences: preferencesSlice.reducer },
@@ -51,7 +51,7 @@ async function choose(field: string, value: unknown) {
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 it('ignores stale responses after the member has chosen other groups', async () => {
-  const late: Record<string, (answer: Answer) => void> = {};
+  const late: Record<string, (response: MockResponse) => void> = {};
   const requests = await open((groupBy) =>
     groupBy === VALUES.VARIETY
       ? { status: 200, body: [['Syrah', 7]] }

@@ -21,7 +21,7 @@ export const PERIODS = [
   { years: 20, label: messages.twenty },
 ] as const;
 
-export const LONGEST_PERIOD = 20;
+export const MAX_PERIOD = 20;
 
 export function getTimeAxis(years: number, locale: string | undefined): TimeAxis {
   const format = (options: Intl.DateTimeFormatOptions) => (date: Date) =>

@@ -26,7 +26,7 @@ const SHEET_DELAY_MS = 150;
 
 const filterKeys = Object.keys(filterConfig) as FilterConfigKey[];
 
-function selectOfferedFilters(state: RootState): FilterConfigKey[] {
+function selectAvailableFilters(state: RootState): FilterConfigKey[] {
   const filters = selectScopedFilters(state);
   return filterKeys.filter((filterKey) => Object.hasOwn(filters, filterKey));
 }
@@ -38,7 +38,7 @@ export function CellarFilters() {
   const scope = useAppSelector(selectScope);
   // Only the keys: this screen stays mounted behind that of a single filter. With the values, each option pressed there
   // would re-render all rows here before it shows its mark.
-  const offered = useAppSelector(selectOfferedFilters, isEqual);
+  const available = useAppSelector(selectAvailableFilters, isEqual);
   useSheetOptions(sheetOptions, SHEET_DELAY_MS);
 
   const openFilter = (filterKey: FilterConfigKey, label: string) => {
@@ -76,7 +76,7 @@ export function CellarFilters() {
 
   return (
     <SheetScrollView>
-      <View style={{ marginBottom: footerHeight }}>{offered.map(renderFilter)}</View>
+      <View style={{ marginBottom: footerHeight }}>{available.map(renderFilter)}</View>
     </SheetScrollView>
   );
 }

@@ -27,9 +27,9 @@ type FilterFooterButtonsProps = {
 export function FilterFooterButtons({ clearLabel, onClear, onSeeResults }: FilterFooterButtonsProps) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
-  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+  const isLoaded = useAppSelector(selectBottlesStatus) === 'succeeded';
   const count = countWines(useFilteredBottles().bottles);
-  const label = isKnown ? formatMessage(messages.results, { count }) : formatMessage(messages.unknownResults);
+  const label = isLoaded ? formatMessage(messages.results, { count }) : formatMessage(messages.unknownResults);
   return (
     <>
       <Button label={clearLabel} mode="text" onPress={onClear} testID={testFooterSecondaryButton} />

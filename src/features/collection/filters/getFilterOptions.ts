@@ -9,7 +9,7 @@ import type { FilterKey } from '@/store/collection/model/filters/scopeFilters';
 
 const NONE: readonly string[] = [];
 
-const isOffered = (key: FilterKey): key is FilterConfigKey => key in filterConfig;
+const isAvailable = (key: FilterKey): key is FilterConfigKey => key in filterConfig;
 
 /** The bottles' values, as options of a list or limits of a calendar. */
 export function getFilterOptions(
@@ -17,7 +17,7 @@ export function getFilterOptions(
   value: unknown,
   filteredBottles: { filterData: FilterData },
 ): readonly string[] {
-  if (!isOffered(key)) return NONE;
+  if (!isAvailable(key)) return NONE;
   // Without `filterDataKey`, the data has the same key as the filter.
   const { filterType, filterDataKey = key as BottleDataKey } = getFilterConfig(key);
   // Typed numbers and toggles need no options, which are slow to collect.

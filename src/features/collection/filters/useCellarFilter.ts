@@ -22,7 +22,7 @@ export function useFilterValue<Key extends FilterKey>(filterKey: Key, scope: Col
 export function useCellarFilter<Key extends FilterKey>(filterKey: Key, scope: CollectionScope, withDefaults = false) {
   const filter = useFilterValue(filterKey, scope);
   // A cleared range must show the extremes again immediately.
-  const filteredBottles = useFilteredBottles({ atOnce: withDefaults });
+  const filteredBottles = useFilteredBottles({ isImmediate: withDefaults });
   return {
     ...filter,
     filterOptions: getFilterOptions(filterKey, filter.filterValue, filteredBottles),

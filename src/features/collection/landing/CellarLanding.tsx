@@ -14,7 +14,7 @@ import {
 import { MyCellarIcon } from '@/design-system/brand/MyCellarIcon';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { cardStyles } from '@/design-system/cards/cardStyles';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { usePlatformAgnosticRefresh } from '@/design-system/scaffolding/usePlatformAgnosticRefresh';
 import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
@@ -93,7 +93,7 @@ export function CellarLanding() {
         data={tiles}
         ItemSeparatorComponent={CardSeparator}
         keyExtractor={({ scope }) => scope}
-        ListFooterComponent={status === 'loading' ? <LoadingOnTop /> : undefined}
+        ListFooterComponent={status === 'loading' ? <LoadingSpinner /> : undefined}
         ListHeaderComponent={
           status === 'failed' ? (
             <CollectionUnavailable style={[cardStyles.defaultCardPadding, isTabletLandscape && styles.asWideAsCards]} />

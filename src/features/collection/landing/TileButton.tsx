@@ -22,25 +22,25 @@ type TileButtonProps = {
 export function TileButton({ title, description, icon, onPress, accessibilityHint, style, testID }: TileButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const [isWorking, setIsWorking] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
 
   const work = async () => {
     try {
       await onPress();
     } finally {
-      setIsWorking(false);
+      setIsBusy(false);
     }
   };
 
   const press = () => {
-    setIsWorking(true);
+    setIsBusy(true);
     // Lets the spinner appear before a screen with thousands of bottles renders.
     setTimeout(() => void work());
   };
 
   return (
     <Card accessibilityHint={accessibilityHint} accessible onPress={press} style={[styles.tile, style]} testID={testID}>
-      <View style={styles.icon}>{isWorking ? <ActivityIndicator /> : icon}</View>
+      <View style={styles.icon}>{isBusy ? <ActivityIndicator /> : icon}</View>
       <View style={styles.texts}>
         <Text color={theme.colors.gray[900]} variant="titleSmall" weight="semibold">
           {title}

@@ -8,12 +8,12 @@ import type { FieldLabel, FieldOption } from './formFields';
 export function useFormatLabel() {
   const { formatMessage, formatNumber } = useIntl();
   const { cellar, pending } = useAppSelector(allScopeSummariesSelector);
-  const isKnown = useAppSelector(selectBottlesStatus) === 'succeeded';
+  const isLoaded = useAppSelector(selectBottlesStatus) === 'succeeded';
   const counts = { cellar: cellar.Bottles, pending: pending.Bottles, combined: cellar.Bottles + pending.Bottles };
 
   return (label: FieldLabel, meta?: FieldOption['meta']) => {
     if (typeof label === 'string') return label;
     if (!meta) return formatMessage(label);
-    return isKnown ? formatMessage(label, { count: formatNumber(counts[meta.scope]) }) : formatMessage(meta.uncounted);
+    return isLoaded ? formatMessage(label, { count: formatNumber(counts[meta.scope]) }) : formatMessage(meta.uncounted);
   };
 }

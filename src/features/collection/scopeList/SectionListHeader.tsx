@@ -21,7 +21,7 @@ export function SectionListHeader({ bottles }: { bottles: readonly WineGroup[] }
   );
 }
 
-const REACH = 20;
+const HIT_SLOP = 20;
 
 const getStyles = themed(({ colors, spacing }) => ({
   row: {
@@ -39,5 +39,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   },
   count: { flexShrink: 1 },
   // Extends the touch target down over the list: upwards, it would cover the filters.
-  value: { marginBottom: -REACH, paddingBottom: REACH },
+  value: { marginBottom: -HIT_SLOP, paddingBottom: HIT_SLOP },
 }));

@@ -167,8 +167,8 @@ it('clears the last search when the mounted list is opened again for another sco
   await change(setScope('pending'));
   expect(appStore.getState().mycellar.query).toBe('');
 
-  for (const typed of ['amber', 'amber white']) {
-    await change(saveQuery(typed));
+  for (const input of ['amber', 'amber white']) {
+    await change(saveQuery(input));
     mockParams = { queryParam: 'quill' };
     screen.rerender(<Screen />);
     expect(appStore.getState().mycellar.query).toBe('quill');

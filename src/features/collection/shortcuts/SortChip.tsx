@@ -25,7 +25,7 @@ const messages = defineMessages({
   sortBy: { defaultMessage: 'Sort by', id: 'hDI+JMUh' },
 });
 
-const SPOKEN_DIRECTIONS = { asc: 'ascending', desc: 'descending' } as const;
+const DIRECTION_LABELS = { asc: 'ascending', desc: 'descending' } as const;
 
 export function SortChip({ style }: { style?: StyleProp<ViewStyle> }) {
   const { formatMessage } = useIntl();
@@ -36,7 +36,7 @@ export function SortChip({ style }: { style?: StyleProp<ViewStyle> }) {
   const { scope, sortKey, direction } = useScopeSort();
   const isChanged = !isDefaultSortDirectionAndOrderBy(scope, sortKey, direction);
   const label = formatMessage(messages.sort);
-  const spokenOrder = [label, formatMessage(sortByOptionMessages[sortKey]), SPOKEN_DIRECTIONS[direction]].join(' ');
+  const orderLabel = [label, formatMessage(sortByOptionMessages[sortKey]), DIRECTION_LABELS[direction]].join(' ');
 
   const sortBy = (key: CollectionSortKey) => {
     track(EVENTS.COMPLETE_SORT, {
@@ -67,7 +67,7 @@ export function SortChip({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <Chip
       accessibilityHint="open sort menu"
-      accessibilityLabel={spokenOrder}
+      accessibilityLabel={orderLabel}
       fontWeight={isChanged ? 'semibold' : 'regular'}
       icon={<QuorvelIcon name={SORT_ICONS[direction]} size={16} />}
       id="sort"

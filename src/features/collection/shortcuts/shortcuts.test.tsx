@@ -57,11 +57,11 @@ it.each([
   ['pending', 'Quantity', 'Location & Bin'],
   ['consumed', 'Consumed Date', 'Quantity'],
   ['cellar', 'Location & Bin', 'Consumed Date'],
-])('offers to sort "%s" by "%s", but not by "%s"', (scope, offered, missing) => {
+])('offers to sort "%s" by "%s", but not by "%s"', (scope, available, missing) => {
   store.dispatch(setScope(scope));
   show();
   fireEvent.press(screen.getByText('Sort'));
-  expect(screen.getByTestId(`selectable-list-item-${offered}`)).toBeOnTheScreen();
+  expect(screen.getByTestId(`selectable-list-item-${available}`)).toBeOnTheScreen();
   expect(screen.queryByTestId(`selectable-list-item-${missing}`)).toBeNull();
 });
 

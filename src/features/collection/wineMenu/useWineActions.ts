@@ -40,7 +40,7 @@ const messages = defineMessages({
   whereToBuy: { defaultMessage: 'Where to Buy', id: 'V9O9DwMz' },
 });
 
-const LOOKS: Record<WineAction, { icon: string; testID: string }> = {
+const ITEM_PROPS: Record<WineAction, { icon: string; testID: string }> = {
   acceptDelivery: { icon: 'Truck', testID: testWineActionAcceptDeliveryButton },
   relocate: { icon: 'Swap', testID: testWineActionRelocateButton },
   relocateUndrink: { icon: 'Swap', testID: testWineActionRelocateUndrinkButton },
@@ -93,7 +93,7 @@ export function useWineActions() {
   return (wine: Wine, actions: readonly WineAction[]): ActionMenuItemProps[] => {
     const handlers = createHandlers(wine);
     return actions.map((action) => ({
-      ...LOOKS[action],
+      ...ITEM_PROPS[action],
       label: formatMessage(messages[action]),
       onPress: handlers[action],
     }));

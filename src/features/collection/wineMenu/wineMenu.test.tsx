@@ -4,7 +4,7 @@ import { NavigationContext } from 'expo-router/react-navigation';
 import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { setScope } from '@/store/collection/cellarSlice';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
@@ -14,9 +14,9 @@ import { getWineActionOptions } from './getWineActionOptions';
 import { WineCardActionMenu } from './WineCardActionMenu';
 import { WineMenuProvider } from './WineMenuProvider';
 
-const mockOpenAddress = jest.fn();
+const mockOpenExternalUrl = jest.fn();
 jest.mock('expo-router', () => ({ useFocusEffect: jest.fn(), useRouter: () => ({}), usePathname: () => '/scope' }));
-jest.mock('@/platform/openAddress', () => ({ openAddress: (address: string) => mockOpenAddress(address) }));
+jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: (url: string) => mockOpenExternalUrl(url) }));
 
 const BASE = 'consume addBottles addReview viewWineDetails viewMyBottles addNewVintage whereToBuy';
 
@@ -74,15 +74,15 @@ it.each([
   expect(openRoute).toHaveBeenCalledWith('bottles/relocateBottles', params);
 });
 
-const offer: Answer = { status: 200, body: { winesearcher: { link: 'https://offers.example/7' } } };
+const offer: MockResponse = { status: 200, body: { winesearcher: { link: 'https://offers.example/7' } } };
 
-it.each<[string, Answer, string | undefined]>([
+it.each<[string, MockResponse, string | undefined]>([
   ['an offer', offer, undefined],
   ['no offer', { status: 200, body: {} }, 'Something went wrong. Please try again.'],
   ['a failure', {}, 'Something went wrong. Please try again.'],
-])('looks for where to buy the wine and finds %s', async (_, answer, message) => {
+])('looks for where to buy the wine and finds %s', async (_, response, message) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answerRequests(() => answer);
+  mockApi(() => response);
   const messages: unknown[] = [];
   const unsubscribe = appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
   openMenu();
@@ -90,16 +90,16 @@ it.each<[string, Answer, string | undefined]>([
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   unsubscribe();
   expect(messages.find(Boolean)).toBe(message);
-  expect(mockOpenAddress).toHaveBeenCalledTimes(message ? 0 : 1);
+  expect(mockOpenExternalUrl).toHaveBeenCalledTimes(message ? 0 : 1);
 });
 
 it('opens no offer after the member has left the screen', async () => {
-  answerRequests(() => {
+  mockApi(() => {
     isFocused.mockReturnValue(false);
     return offer;
   });
   openMenu();
   fireEvent.press(screen.getByText('Where to Buy'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-  expect(mockOpenAddress).not.toHaveBeenCalled();
+  expect(mockOpenExternalUrl).not.toHaveBeenCalled();
 });

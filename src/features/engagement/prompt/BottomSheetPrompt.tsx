@@ -23,7 +23,7 @@ const OPEN_DELAY_MS = 200;
 /** Restricted to routes of the app, because anybody can create a link that opens the prompt. */
 const routePath: ParamRule<string> = {
   read: (path) => (resolveAppPath(path) ? path : undefined),
-  refusal: 'must be a route of the app',
+  message: 'must be a route of the app',
 };
 
 const routeParams = {
@@ -38,7 +38,7 @@ const routeParams = {
 type Target = Pick<ReadParams<typeof routeParams>, 'confirmScreen' | 'confirmScreenParams'>;
 
 /** Builds a URL like that of a link, so that the screen can't receive anything that a link couldn't pass. */
-function getAddress({ confirmScreen, confirmScreenParams }: Target) {
+function getPath({ confirmScreen, confirmScreenParams }: Target) {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(serializeParams(confirmScreenParams) ?? {})) {
     query.append(name, String(value));
@@ -55,7 +55,7 @@ function Prompt({ title, description, confirmLabel, cancelLabel, ...target }: Re
 
   const handleConfirm = () => {
     goBack();
-    setTimeout(() => openLink(getAddress(target)), OPEN_DELAY_MS);
+    setTimeout(() => openLink(getPath(target)), OPEN_DELAY_MS);
   };
 
   const buttons = [

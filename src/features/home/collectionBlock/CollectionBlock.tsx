@@ -87,10 +87,10 @@ export function CollectionBlock() {
         keyExtractor={({ scope }) => scope}
         renderItem={({ index, item: { scope, count } }) => {
           const title = formatMessage(messages[scope]);
-          const spokenLabel = `link ${index + 1} of ${tiles.length} to ${title}`;
+          const accessibilityLabel = `link ${index + 1} of ${tiles.length} to ${title}`;
           return (
             <CollectionTile
-              accessibilityLabel={spokenLabel}
+              accessibilityLabel={accessibilityLabel}
               count={status === 'succeeded' ? count : undefined}
               onPress={() => openScope(scope)}
               title={title}
@@ -102,7 +102,7 @@ export function CollectionBlock() {
   );
 }
 
-const REACH = 12;
+const HIT_SLOP = 12;
 
 const getStyles = themed(({ spacing }) => ({
   block: { gap: spacing.base },
@@ -118,5 +118,5 @@ const getStyles = themed(({ spacing }) => ({
   },
   count: { flexShrink: 1 },
   // Extends the touch target upwards, because the tiles below need their own.
-  value: { marginTop: -REACH, paddingTop: REACH },
+  value: { marginTop: -HIT_SLOP, paddingTop: HIT_SLOP },
 }));

@@ -44,15 +44,15 @@ export function ScrollingBlocks({
   const [items, setItems] = useState<DiscoveryItem[]>();
 
   useEffect(() => {
-    let isWanted = true;
+    let isCurrent = true;
     void fetchItems({ endpoint, fallbackData }).then((loaded) => {
-      if (!isWanted) return;
+      if (!isCurrent) return;
       dataRef.current = describeItems(loaded);
       // A transition, so that presses don't wait for a dozen tiles to render.
       startTransition(() => setItems(loaded));
     });
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [dataRef, endpoint, fallbackData]);
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { storeReviewPrompt } from '@/platform/storeReview';
 import { FRILL_URL } from '@/platform/webUrls';
 import { appStore } from '@/store/testing/appStore';
@@ -17,7 +17,7 @@ jest.mock('@/platform/storage/keyValueStore', () =>
     .requireActual<{ createMemoryStores: typeof createMemoryStores }>('@/store/testing/memoryStores')
     .createMemoryStores(),
 );
-jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn() }));
 jest.mock('@/platform/storeReview', () => ({
   storeReviewPrompt: { isAvailable: jest.fn(), canAct: async () => true, show: jest.fn() },
 }));
@@ -33,7 +33,7 @@ async function openAfter(days: number) {
   await act(() => jest.advanceTimersByTimeAsync(5900));
   expect(screen.queryByText('Enjoying Quorvel?')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(200));
-  return { isAsked: !!screen.queryByText('Enjoying Quorvel?'), unmount };
+  return { isShown: !!screen.queryByText('Enjoying Quorvel?'), unmount };
 }
 
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
@@ -46,13 +46,13 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('asks once for all scheduled dates that have passed since the last question', async () => {
-  const asked: number[] = [];
+  const shownDays: number[] = [];
   for (const day of [0, 3, 40, 41, 95, 400, 401]) {
-    const { isAsked, unmount } = await openAfter(day);
-    if (isAsked) asked.push(day);
+    const { isShown, unmount } = await openAfter(day);
+    if (isShown) shownDays.push(day);
     unmount();
   }
-  expect(asked).toEqual([40, 95, 400]);
+  expect(shownDays).toEqual([40, 95, 400]);
 });
 
 it('replaces an unreadable schedule, and creates none if there is no app store', async () => {
@@ -62,8 +62,8 @@ it('replaces an unreadable schedule, and creates none if there is no app store',
 
   isAvailable.mockResolvedValue(true);
   rows.set('storeReview', '{"4":{"time":"soon"}}');
-  const { isAsked } = await openAfter(10);
-  expect(isAsked).toBe(false);
+  const { isShown } = await openAfter(10);
+  expect(isShown).toBe(false);
   expect(JSON.parse(rows.get('storeReview')!)).toMatchObject({
     4: { time: START + 14 * millisPerDay, viewed: false },
     364: { time: START + 374 * millisPerDay, viewed: false },
@@ -79,8 +79,8 @@ it('sends those who like the app to the store, and the others to the feedback bo
 
   await openAfter(35);
   await press('Not really');
-  answerRequests(() => ({ status: 200, body: {} }));
+  mockApi(() => ({ status: 200, body: {} }));
   await press('Give Feedback');
-  expect(openAddress).toHaveBeenCalledWith(FRILL_URL);
+  expect(openExternalUrl).toHaveBeenCalledWith(FRILL_URL);
   expect(screen.queryByText('How can we improve?')).toBeNull();
 });

@@ -29,11 +29,11 @@ const messages = defineMessages({
   noThanks: { defaultMessage: 'No Thanks', id: 'mgZWr0Qx' },
 });
 
-async function askForReview() {
+async function requestReview() {
   try {
     if (await storeReviewPrompt.canAct()) await withoutForegroundRefresh(storeReviewPrompt.show);
-  } catch (failure) {
-    reportStoreReviewFailure(failure);
+  } catch (error) {
+    reportStoreReviewFailure(error);
   }
 }
 
@@ -51,7 +51,7 @@ export function StoreReview() {
   const praise = () => {
     setShowStoreReview(false);
     track(EVENTS.PRESS_BUTTON, { ...PRESS_META, entity: ENTITY.BUTTON, label: "Yes, it's great!" });
-    void askForReview();
+    void requestReview();
   };
 
   const criticise = () => {

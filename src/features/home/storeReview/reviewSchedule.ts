@@ -1,6 +1,6 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { parseJson } from '@/utils/answers/parseJson';
-import { byKey, flag, needed, number, record, type Read } from '@/utils/answers/reading';
+import { parseJson } from '@/utils/parsing/parseJson';
+import { byKey, flag, required, number, record, type Infer } from '@/utils/parsing/schema';
 import { millisPerDay } from '@/utils/isoDates';
 
 const KEY = 'storeReview';
@@ -8,8 +8,8 @@ const KEY = 'storeReview';
 const DAYS = ['4', '34', '94', '184', '364'] as const;
 
 /** `viewed` once the member has been asked. */
-const interval = record({ time: needed(number), viewed: needed(flag) });
-type Interval = Read<typeof interval>;
+const interval = record({ time: required(number), viewed: required(flag) });
+type Interval = Infer<typeof interval>;
 type Schedule = Record<(typeof DAYS)[number], Interval>;
 
 const schedule = byKey(interval);
@@ -44,7 +44,7 @@ const write = (changed: Schedule) => keyValueStore.write([[KEY, JSON.stringify(c
  * Returns whether to ask the member now, and saves that the question was asked. The first call only creates the
  * schedule.
  */
-export async function takeDueQuestion(): Promise<boolean> {
+export async function claimReviewPrompt(): Promise<boolean> {
   const rows = await keyValueStore.read(KEY);
   const stored = parse(rows.find(([key]) => key === KEY)?.[1]);
   if (!stored) {

@@ -4,16 +4,16 @@ import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ENTITY, EVENTS } from '@/constants/analytics';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { storeReviewPrompt } from '@/platform/storeReview';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
-import { takeDueQuestion } from './reviewSchedule';
+import { claimReviewPrompt } from './reviewSchedule';
 import { VIEW_META } from './storeReviewMeta';
 
 /** Lets the member first do what they opened the app for. */
 const DELAY_MS = 6000;
 
-export const reportStoreReviewFailure = (failure: unknown) =>
-  crashReporter.report('StoreReview error', JSON.stringify(describeFailure(failure)));
+export const reportStoreReviewFailure = (error: unknown) =>
+  crashReporter.report('StoreReview error', JSON.stringify(describeError(error)));
 
 /** Checks on mount whether to ask the member how they like the app. */
 export function useStoreReview() {
@@ -29,7 +29,7 @@ export function useStoreReview() {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOpen = true;
     const check = async () => {
-      if (!(await storeReviewPrompt.isAvailable()) || !(await takeDueQuestion())) return;
+      if (!(await storeReviewPrompt.isAvailable()) || !(await claimReviewPrompt())) return;
       if (isOpen) timer = setTimeout(show, DELAY_MS);
     };
     check().catch(reportStoreReviewFailure);

@@ -49,8 +49,8 @@ export function readHtml(html: string): Token[] {
   const lists: Item[][] = [];
   let line: Token[] = [];
 
-  const find = (isMeant: (tag: string) => boolean) => open.findLast(({ tag }) => isMeant(tag));
-  const getPlace = () => lists.at(-1)?.at(-1)?.tokens ?? blocks;
+  const find = (matches: (tag: string) => boolean) => open.findLast(({ tag }) => matches(tag));
+  const getTarget = () => lists.at(-1)?.at(-1)?.tokens ?? blocks;
 
   function endLine() {
     while (line.length && isBlank(line.at(-1)!)) line.pop();
@@ -59,9 +59,9 @@ export function readHtml(html: string): Token[] {
     if (!tokens.length) return;
     const depth = Number(find((tag) => HEADING.test(tag))?.tag[1]);
     // Only paragraphs can contain images.
-    if (tokens.some(({ type }) => type === 'image')) getPlace().push(token({ type: 'paragraph', tokens }));
-    else if (depth) getPlace().push(token({ type: 'heading', depth, tokens }));
-    else getPlace().push(token({ type: lists.length ? 'text' : 'paragraph', tokens }));
+    if (tokens.some(({ type }) => type === 'image')) getTarget().push(token({ type: 'paragraph', tokens }));
+    else if (depth) getTarget().push(token({ type: 'heading', depth, tokens }));
+    else getTarget().push(token({ type: lists.length ? 'text' : 'paragraph', tokens }));
   }
 
   function write(text: string) {
@@ -98,7 +98,7 @@ export function readHtml(html: string): Token[] {
     if (VOID_TAGS.has(tag)) return;
     if (tag === 'ul' || tag === 'ol') {
       const items: Item[] = [];
-      getPlace().push(token({ type: 'list', ordered: tag === 'ol', start: attributes.start ?? 1, items }));
+      getTarget().push(token({ type: 'list', ordered: tag === 'ol', start: attributes.start ?? 1, items }));
       lists.push(items);
     }
     if (tag === 'li') lists.at(-1)?.push({ tokens: [] });

@@ -18,7 +18,7 @@ import { useOpenMessage } from './useOpenMessage';
 const messages = defineMessages({ unread: { defaultMessage: 'unread', id: '6E3lYfz7' } });
 
 /** The icon and the buttons leave little space for large text. */
-const LARGEST_TEXT = 1.3;
+const MAX_ROW_FONT_SCALE = 1.3;
 
 type InAppMessageItemProps = { message: InboxMessage; style?: StyleProp<ViewStyle> };
 
@@ -41,14 +41,14 @@ export function InAppMessageItem({ message, style }: InAppMessageItemProps) {
         {!message.read && <UnreadDot label={formatMessage(messages.unread)} />}
       </View>
       <View style={styles.texts}>
-        <Text maxFontSizeMultiplier={LARGEST_TEXT} style={styles.sentence} variant="bodySmall">
-          <Text maxFontSizeMultiplier={LARGEST_TEXT} variant="bodySmall" weight="semibold">
+        <Text maxFontSizeMultiplier={MAX_ROW_FONT_SCALE} style={styles.sentence} variant="bodySmall">
+          <Text maxFontSizeMultiplier={MAX_ROW_FONT_SCALE} variant="bodySmall" weight="semibold">
             {title}
           </Text>
           {rest}
         </Text>
         {!!timeString && (
-          <Text color={theme.colors.gray[600]} maxFontSizeMultiplier={LARGEST_TEXT} variant="bodyXS">
+          <Text color={theme.colors.gray[600]} maxFontSizeMultiplier={MAX_ROW_FONT_SCALE} variant="bodyXS">
             {timeString}
           </Text>
         )}

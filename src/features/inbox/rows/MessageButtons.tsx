@@ -8,7 +8,7 @@ import { IterableInAppMessageActionType } from '@/constants/inboxMessages';
 import { ROUTES } from '@/constants/routes';
 import { Button } from '@/design-system/buttons/Button';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { selectAcquaintance } from '@/store/members/connectionSelectors';
+import { selectConnection } from '@/store/members/connectionSelectors';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -37,7 +37,7 @@ const getRequester = ({ content: { payload } }: InboxMessage): RequesterProps | 
 function FollowToggle({ iUser, name }: RequesterProps) {
   const { formatMessage } = useIntl();
   const { isFollowing } = useUserConnectionStatus(iUser);
-  const photo = useAppSelector((state) => selectAcquaintance(state, iUser)?.ProfilePhotoUrl);
+  const photo = useAppSelector((state) => selectConnection(state, iUser)?.ProfilePhotoUrl);
   const { handleFollow, handleUnfollow, isLoading } = useFollowActions();
   return (
     <Button
@@ -55,7 +55,7 @@ export function FollowerButtons({ message }: ButtonsProps) {
   return requester && <FollowToggle {...requester} />;
 }
 
-function Answers({ message, iUser, name }: ButtonsProps & RequesterProps) {
+function RequestButtons({ message, iUser, name }: ButtonsProps & RequesterProps) {
   const { formatMessage } = useIntl();
   const { isFriend } = useUserConnectionStatus(iUser);
   const { handleFriend, isFriendActionLoading } = useInAppMessagesContext();
@@ -83,7 +83,7 @@ function Answers({ message, iUser, name }: ButtonsProps & RequesterProps) {
 
 export function FriendRequestButtons({ message }: ButtonsProps) {
   const requester = getRequester(message);
-  return requester && <Answers message={message} {...requester} />;
+  return requester && <RequestButtons message={message} {...requester} />;
 }
 
 /** `label` is the text of the row, for analytics. */

@@ -7,7 +7,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { glyphMap } from '@/design-system/icons/QuorvelIconSet';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { selectAcquaintance } from '@/store/members/connectionSelectors';
+import { selectConnection } from '@/store/members/connectionSelectors';
 import { useAppSelector } from '@/store/store';
 
 const ICON_SIZE = 20;
@@ -41,7 +41,7 @@ export const MemberAvatar = ({ name, photo }: MemberAvatarProps) => (
 
 /** Uses the name and photo from the member's connections, or else the name in the message. */
 export function RequesterAvatar({ requesterId, requesterUsername }: InboxMessagePayload) {
-  const member = useAppSelector((state) => selectAcquaintance(state, requesterId ?? 0));
+  const member = useAppSelector((state) => selectConnection(state, requesterId ?? 0));
   return <MemberAvatar name={member?.Name || requesterUsername} photo={member?.ProfilePhotoUrl} />;
 }
 

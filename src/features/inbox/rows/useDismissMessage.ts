@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 
 export function useDismissMessage(messageId: string) {
@@ -16,10 +16,10 @@ export function useDismissMessage(messageId: string) {
     setIsDismissing(true);
     try {
       await deleteMessage(messageId);
-    } catch (failure) {
+    } catch (error) {
       crashReporter.report(
         'error dismissing friend request',
-        JSON.stringify({ messageId, error: describeFailure(failure) }),
+        JSON.stringify({ messageId, error: describeError(error) }),
       );
       runWhenFocused(sendDefaultErrorMessage);
     }

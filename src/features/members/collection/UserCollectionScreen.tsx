@@ -6,11 +6,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottleState } from '@/constants/bottles';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { oneOf, wholeNumber } from '@/navigation/routeParams/rules';
+import { oneOf, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { fetchUserProfileThunk } from '@/store/members/connectionThunks';
 import { selectProfileById } from '@/store/members/userProfileSlice';
@@ -49,12 +49,12 @@ type Scope = keyof typeof STATES;
 
 /** Generous width per letter of the header's title, which leaves space for the buttons. */
 const LETTER_WIDTH = 13;
-const SHORTEST_NAME = 6;
+const MIN_NAME_LENGTH = 6;
 
 /** Truncates the name, because the end of the title tells the lists of one member apart. */
 function shortenName(name: string, maxLetters: number) {
   const letters = [...name];
-  const limit = Math.max(Math.floor(maxLetters), SHORTEST_NAME);
+  const limit = Math.max(Math.floor(maxLetters), MIN_NAME_LENGTH);
   return letters.length > limit
     ? `${letters
         .slice(0, limit - 1)
@@ -93,7 +93,7 @@ function UserCollection({ userId, scope }: { userId: number; scope: Scope }) {
   const { data, loading, reload } = useUserWines(userId, STATES[scope]);
   useTitle(userId, scope);
 
-  if (loading) return <LoadingOnTop />;
+  if (loading) return <LoadingSpinner />;
   if (!data) {
     return (
       <FailedLoad
@@ -126,7 +126,7 @@ function UserCollection({ userId, scope }: { userId: number; scope: Scope }) {
 }
 
 export const UserCollectionScreen = withRouteParams(
-  { userId: wholeNumber, scope: oneOf(['pending', 'consumed', 'cellar'] as const) },
+  { userId: integer, scope: oneOf(['pending', 'consumed', 'cellar'] as const) },
   UserCollection,
 );
 

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { respondManually } from '@/api/testing/answerRequests';
+import { respondManually } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 
 import { getWineDataFromBottles } from './getWineDataFromBottles';
@@ -26,18 +26,18 @@ it('lists each wine once, sorted by its id, with the data of its first bottle', 
 
 it('ignores a stale response for the previous scope', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const answer = respondManually();
+  const respond = respondManually();
   const { result, rerender } = renderHook((state: BottleState) => useUserWines(7, state), {
     initialProps: BottleState.IN_MY_CELLAR,
   });
   rerender(BottleState.PENDING);
-  await act(() => answer(0, { body: { Results: [bottle(1)] } }));
+  await act(() => respond(0, { body: { Results: [bottle(1)] } }));
   expect(result.current).toMatchObject({ loading: true, data: undefined });
-  await act(() => answer(1, { status: 500 }));
+  await act(() => respond(1, { status: 500 }));
   await waitFor(() => expect(result.current).toMatchObject({ loading: false, error: true }));
 
   await act(async () => result.current.reload());
   expect(result.current).toMatchObject({ loading: true, error: false });
-  await act(() => answer(2, { body: { Results: null } }));
+  await act(() => respond(2, { body: { Results: null } }));
   await waitFor(() => expect(result.current.data).toEqual([]));
 });

@@ -7,7 +7,7 @@ import { oneOfOrFirst, optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { useSearchHeader } from '../useSearchHeader';
 import { useSearchText } from '../useSearchText';
@@ -30,9 +30,9 @@ export const MySocial = withConfirmationModal(
         title: Name,
       });
       return (
-        <WhenMemberKnown>
+        <WhenMemberLoaded>
           <MySocialCenter initialTab={initialTab} query={query} />
-        </WhenMemberKnown>
+        </WhenMemberLoaded>
       );
     },
   ),

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { SocialCenterTab } from '@/constants/social';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { oneOfOrFirst, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst, optional, text, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useMemberProfile } from '@/store/members/useMemberProfile';
 
@@ -23,7 +23,7 @@ function SocialOfUser({ userId, initialTab, launchQuery }: UserSocialProps) {
     placeholder: formatMessage(searchMessages.placeholder),
     title: profile?.Name,
   });
-  if (status === 'gone') return <UserNotFound />;
+  if (status === 'notFound') return <UserNotFound />;
   const reloadProfile = status === 'failed' ? reload : undefined;
   return <UserSocialCenter {...{ initialTab, profile, query, reloadProfile, userId }} />;
 }
@@ -31,7 +31,7 @@ function SocialOfUser({ userId, initialTab, launchQuery }: UserSocialProps) {
 /** Another member's friends, followers and those whom they follow. */
 export const UserSocial = withConfirmationModal(
   withRouteParams(
-    { userId: wholeNumber, initialTab: oneOfOrFirst(Object.values(SocialCenterTab)), launchQuery: optional(text) },
+    { userId: integer, initialTab: oneOfOrFirst(Object.values(SocialCenterTab)), launchQuery: optional(text) },
     (params) => <SocialOfUser key={params.userId} {...params} />,
   ),
 );

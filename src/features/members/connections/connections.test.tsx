@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk } from '@/store/members/connectionThunks';
 import { userProfile } from '@/store/members/userProfileSlice';
@@ -22,14 +22,14 @@ const ME = 7;
 const member = (iUser: number, Name: string) => ({ iUser, Name, ProfilePhotoUrl: null, Notes: 0, Bottles: 0 });
 const [ann, bo, cleo, dag] = [member(1, 'Ann'), member(2, 'Bo'), member(3, 'Cleo'), member(4, 'Dag')];
 
-let answers: Record<string, Answer>;
+let responses: Record<string, MockResponse>;
 let store: ReturnType<typeof startSlices>;
 
 const open = (initialUrl: string) =>
   openScreens({ 'profile/social': MySocial, 'user/social': UserSocial }, store, initialUrl);
 const search = async (text: string) => {
   fireEvent.changeText(screen.getByPlaceholderText('Search friends and followers'), text);
-  await settle();
+  await flushTimers();
 };
 const getTab = (name: RegExp) => screen.getByRole('tab', { name });
 const getNames = () => screen.queryAllByText(/^(Ann|Bo|Cleo|Dag)$/).map(({ props }) => String(props.children));
@@ -43,13 +43,13 @@ beforeEach(() => {
     users: userSlice.reducer,
   });
   store.dispatch(manuallyUpdateMyProfile({ iUser: ME, Name: 'Me', isEmailValid: true }));
-  answers = {
+  responses = {
     'get /my/friends': { body: [cleo, ann] },
     'get /my/friend_requests': { body: [dag, bo] },
     'get /my/followers': { body: [bo] },
     'get /my/following': { body: [] },
   };
-  answerRequests(({ request }) => ({ status: 200, body: [], ...answers[request] }));
+  mockApi(({ request }) => ({ status: 200, body: [], ...responses[request] }));
 });
 
 it('lists friend requests first, and moves them once they are answered', async () => {
@@ -62,10 +62,10 @@ it('lists friend requests first, and moves them once they are answered', async (
   expect(screen.getAllByText('Unfriend')).toHaveLength(3);
   expect(getTab(/Friends/)).toHaveTextContent('Friends 3');
 
-  answers['delete /social/friend'] = { status: 500 };
+  responses['delete /social/friend'] = { status: 500 };
   await press('Deny');
   expect(getNames()).toContain('Dag');
-  delete answers['delete /social/friend'];
+  delete responses['delete /social/friend'];
   await press('Deny');
   expect(getNames()).toHaveLength(3);
 });
@@ -77,16 +77,16 @@ it('keeps a friend in the list until unfriending has succeeded', async () => {
     await press(answer);
   };
   await unfriend('Cancel');
-  answers['delete /social/friend'] = { status: 500 };
+  responses['delete /social/friend'] = { status: 500 };
   await unfriend('Continue');
   expect(getNames()).toContain('Ann');
-  delete answers['delete /social/friend'];
+  delete responses['delete /social/friend'];
   await unfriend('Continue');
   expect(getNames()).not.toContain('Ann');
 });
 
 it('keeps a list when another one fails, or when its own refetch fails', async () => {
-  answers['get /my/followers'] = { body: {} };
+  responses['get /my/followers'] = { body: {} };
   await open('/profile/social?initialTab=FOLLOWERS');
   expect(screen.getByText('Unable to Retrieve Followers')).toBeOnTheScreen();
   expect(getTab(/Followers/)).toHaveTextContent('Followers');
@@ -101,18 +101,18 @@ it.each(['/profile/social', '/user/social?userId=1'])(
   'refetches the failed list at %s when the member retries',
   async (url) => {
     const friends = url.startsWith('/profile') ? 'get /my/friends' : 'get /users/1/friends';
-    answers[friends] = { status: 500 };
+    responses[friends] = { status: 500 };
     await open(url);
-    answers[friends] = { body: [cleo] };
+    responses[friends] = { body: [cleo] };
     await press('Try Again');
     expect(getNames()).toContain('Cleo');
   },
 );
 
 it('retries a failed profile together with the lists', async () => {
-  answers = { 'get /users/1/friends': { status: 500 }, 'get /social/user/1': { status: 500 } };
+  responses = { 'get /users/1/friends': { status: 500 }, 'get /social/user/1': { status: 500 } };
   await open('/user/social?userId=1');
-  answers = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
+  responses = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
   await press('Try Again');
   expect(getNames()).toEqual(['Ann']);
 });
@@ -142,7 +142,7 @@ it.each([
   ['following', 'FOLLOWING', "You don't follow anyone", "They don't follow anyone"],
   ['followers', 'FOLLOWERS', 'Inspire others to follow you', 'Be their first follower!'],
 ])('explains the empty list of %s', async (_, tab, mine, theirs) => {
-  answers = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
+  responses = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
   await open(`/profile/social?initialTab=${tab}`);
   expect(screen.getByText(mine)).toBeOnTheScreen();
   screen.unmount();
@@ -157,13 +157,13 @@ it.each([
 });
 
 it('lists a member only once if the service returns them twice', async () => {
-  answers['get /users/1/friends'] = { body: [bo, cleo, bo] };
+  responses['get /users/1/friends'] = { body: [bo, cleo, bo] };
   await open('/user/social?userId=1');
   expect(getNames()).toEqual(['Bo', 'Cleo']);
 });
 
 it('has no button to follow oneself in the lists of others', async () => {
-  answers['get /users/1/friends'] = { body: [member(ME, 'Me'), bo] };
+  responses['get /users/1/friends'] = { body: [member(ME, 'Me'), bo] };
   await open('/user/social?userId=1');
   expect(screen.getAllByText('Follow')).toHaveLength(1);
 });

@@ -3,6 +3,6 @@ import type { MemberSummary } from '@/api/records/member';
 /** Matches the text literally, except for upper and lower case. */
 export function filterByName(members: readonly MemberSummary[], query: string): readonly MemberSummary[] {
   if (!query) return members;
-  const wanted = query.toLowerCase();
-  return members.filter(({ Name }) => Name.toLowerCase().includes(wanted));
+  const term = query.toLowerCase();
+  return members.filter(({ Name }) => Name.toLowerCase().includes(term));
 }

@@ -4,12 +4,12 @@ import { fetchUserFollowers, fetchUserFollowing, fetchUserFriends } from '@/api/
 import type { MemberSummary } from '@/api/records/member';
 import { useFetch } from '@/store/useFetch';
 
-const NOBODY: readonly MemberSummary[] = [];
+const NO_MEMBERS: readonly MemberSummary[] = [];
 
 const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[]>) =>
   function useConnectionsOfUser(userId: number) {
     const load = useCallback(() => fetchList(userId), [userId]);
-    const { data = NOBODY, isLoading, hasFailed, retry } = useFetch(load);
+    const { data = NO_MEMBERS, isLoading, hasFailed, retry } = useFetch(load);
     return { members: data, loading: isLoading, error: hasFailed, reload: retry };
   };
 

@@ -31,12 +31,12 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import type { OwnProfile } from '@/store/members/defaultProfile';
 import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { NameLocationUserSince } from '../profile/NameLocationUserSince';
 import { PHOTO_SIZE } from '../profile/Profile';
@@ -68,24 +68,24 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
   const profile = useAppSelector(selectMyProfile);
   const isEmailValid = useAppSelector(selectIsEmailValid);
   const goBack = useGoBack();
-  const kept = useKeptDraft<Partial<ProfileFormValues>>('profile', profile.iUser ?? 0);
-  const draft = useTextDraft(getDefaultValues(profile), kept);
-  const { status, save } = useSaveProfile({ draft: kept, showErrors: draft.showErrors, leave: goBack });
+  const savedDraft = useSavedDraft<Partial<ProfileFormValues>>('profile', profile.iUser ?? 0);
+  const draft = useTextDraft(getDefaultValues(profile), savedDraft);
+  const { status, save } = useSaveProfile({ draft: savedDraft, showErrors: draft.showErrors, leave: goBack });
   const leave = useConfirmLeaving({
     texts: leaveTexts,
     hasDraft: () => draft.isDirty,
     isSending: status === 'sending',
-    discard: kept.drop,
+    discard: savedDraft.discard,
     leave: goBack,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
   return (
-    <WhenMemberKnown>
+    <WhenMemberLoaded>
       {isEmailValid ? (
         <ScrollableStickyForm
           buttonText={formatMessage(messages.save)}
-          disabled={draft.isRefused}
+          disabled={draft.isRejected}
           onSubmit={() => void save(draft.values)}
           scrollViewContentStyle={formStyles.screenContainer}
           submitting={status !== 'idle'}
@@ -99,7 +99,7 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
       ) : (
         <ResendEmailVerification />
       )}
-    </WhenMemberKnown>
+    </WhenMemberLoaded>
   );
 });
 

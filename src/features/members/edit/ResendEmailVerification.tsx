@@ -18,7 +18,7 @@ import { selectUserId } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 const messages = defineMessages({
   resend: { defaultMessage: 'Resend Email', id: '0+DTEkIA' },
@@ -49,8 +49,8 @@ function useResend() {
       if (!iUser) throw new Error('No iUser found');
       await resendEmailVerification({ iUser });
       setStatus('sent');
-    } catch (failure) {
-      crashReporter.report('Resend Email Verification Error', JSON.stringify(describeFailure(failure)));
+    } catch (error) {
+      crashReporter.report('Resend Email Verification Error', JSON.stringify(describeError(error)));
       setStatus('idle');
       runWhenFocused(sendDefaultErrorMessage);
     }

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { openScreens, press } from '@/design-system/testing/openScreens';
@@ -34,9 +34,9 @@ const PROFILE = {
   Biography: 'It&#8217;s me',
 };
 
-let save: Answer;
-let reload: Answer;
-let sent: SentRequest[];
+let save: MockResponse;
+let reload: MockResponse;
+let requests: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 let app: ReturnType<typeof renderRouter>;
 
@@ -44,7 +44,7 @@ const pressSave = () => press(screen.getByTestId(testStickyFormSubmitButton));
 const field = (title: string) => screen.getByLabelText(`${title} input`);
 const type = (title: string, text: string) => act(() => void fireEvent.changeText(field(title), text));
 const getSaved = () =>
-  sent.filter(({ request }) => request === 'put /my/profile').map(({ body }) => JSON.parse(String(body)));
+  requests.filter(({ request }) => request === 'put /my/profile').map(({ body }) => JSON.parse(String(body)));
 
 async function open(profile: object = {}) {
   store = startSlices({
@@ -62,7 +62,7 @@ beforeEach(() => {
   jest.mocked(sendMessage).mockClear();
   save = { status: 200, body: { iUser: 3 } };
   reload = {};
-  sent = answerRequests(({ request }) => {
+  requests = mockApi(({ request }) => {
     if (request === 'get /countries') return { status: 200, body: [{ Country: 'Ireland' }] };
     return request.startsWith('put') ? save : reload;
   });
@@ -93,26 +93,26 @@ it('removes placeholders, saves all texts, and keeps them even if the profile fa
 it('saves the profile again when the first response is lost', async () => {
   await open();
   type('City', 'Cork');
-  const answers: Answer[] = [{}, save];
-  sent = answerRequests(({ request }) => (request.startsWith('put') ? answers.shift()! : reload));
+  const responses: MockResponse[] = [{}, save];
+  requests = mockApi(({ request }) => (request.startsWith('put') ? responses.shift()! : reload));
   await pressSave();
   expect(getSaved()).toEqual(Array(2).fill({ ...texts, city: 'Cork' }));
   expect(getMessages()).toEqual(['Successfully updated profile!']);
 });
 
-const refused = (...params: string[]) => ({
+const createErrorBody = (...params: string[]) => ({
   error: 'bad_request',
   error_data: Object.fromEntries(params.map((param) => [param, { param, msg: `Bad ${param}` }])),
 });
 
-it.each<[string, Answer, fields: string[], snackbars: number]>([
-  ['two fields', { status: 400, body: refused('city', 'dreamWine') }, ['Bad city', 'Bad dreamWine'], 0],
-  ['a field and something else', { status: 400, body: refused('city', 'zodiac') }, ['Bad city'], 1],
-  ['no field', { status: 400, body: refused() }, [], 1],
+it.each<[string, MockResponse, fields: string[], snackbars: number]>([
+  ['two fields', { status: 400, body: createErrorBody('city', 'dreamWine') }, ['Bad city', 'Bad dreamWine'], 0],
+  ['a field and something else', { status: 400, body: createErrorBody('city', 'zodiac') }, ['Bad city'], 1],
+  ['no field', { status: 400, body: createErrorBody() }, [], 1],
   ['all of it', { status: 500, body: { error: 'server_error' } }, [], 1],
   ['nothing, but does not respond', {}, [], 1],
-])('keeps the form when the service refuses %s', async (_, answer, errors, snackbars) => {
-  save = answer;
+])('keeps the form when the service rejects %s', async (_, response, errors, snackbars) => {
+  save = response;
   await open();
   type('City', 'Cork');
   await pressSave();
@@ -144,15 +144,15 @@ it('asks before leaving only if changes would be lost', async () => {
 
 it('lets the member leave while the profile is being saved, and restores rejected texts', async () => {
   await open();
-  let answer = (_: Answer) => {};
-  answerRequests(({ request }) =>
-    request.startsWith('put') ? new Promise((resolve) => (answer = resolve)) : { status: 200, body: [] },
+  let respond = (_: MockResponse) => {};
+  mockApi(({ request }) =>
+    request.startsWith('put') ? new Promise((resolve) => (respond = resolve)) : { status: 200, body: [] },
   );
   type('City', 'Cork');
   await pressSave();
   await press(screen.getByLabelText('close'));
   expect(app.getPathname()).toBe('/home');
-  await act(async () => answer({ status: 400, body: refused('city') }));
+  await act(async () => respond({ status: 400, body: createErrorBody('city') }));
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   await press('Edit');
   expect(field('City')).toHaveProp('value', 'Cork');

@@ -2,10 +2,10 @@ import { useIntl } from 'react-intl';
 
 import { createSessionGuard } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
-import { splitRefusals } from '@/api/client/refusals';
+import { splitFieldErrors } from '@/api/client/errorResponses';
 import { useSending } from '@/design-system/forms/useSending';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
-import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { sendMyProfile } from '@/store/members/sendMyProfile';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
@@ -25,7 +25,7 @@ type SavingOptions = {
 
 export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const dispatch = useAppDispatch();
   const runWhenFocused = useRunWhenFocused();
   const { status, send } = useSending({ draft, leave });
@@ -34,25 +34,25 @@ export function useSaveProfile({ draft, showErrors, leave }: SavingOptions) {
     send({
       async request() {
         const checkSession = createSessionGuard();
-        const answer = await dispatch(sendMyProfile(values));
+        const response = await dispatch(sendMyProfile(values));
         // Another member may have signed in during the request.
         checkSession();
-        if (!answer || answer.error)
-          throw Object.assign(new Error('The service rejected the profile'), { data: answer });
+        if (!response || response.error)
+          throw Object.assign(new Error('The service rejected the profile'), { data: response });
         // Updates the store first: if the profile fails to reload, the next save must not restore the old texts.
         dispatch(manuallyUpdateMyProfile(toProfileTexts(values)));
         await dispatch(fetchMyProfileThunk());
       },
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
-      onFailed(failure) {
-        const { errors, unplaced } = splitRefusals(
-          (failure as RequestError).data ?? {},
+      onFailed(error) {
+        const { errors, unplaced } = splitFieldErrors(
+          (error as RequestError).data ?? {},
           Object.keys(values) as ProfileField[],
         );
         runWhenFocused(() => {
           showErrors(errors);
-          for (let count = unplaced; count > 0; count--) sendFailure();
-        }, sendFailure);
+          for (let count = unplaced; count > 0; count--) sendSaveError();
+        }, sendSaveError);
       },
     });
   return { status, save };

@@ -21,7 +21,7 @@ import type { Picture } from '@/platform/imageEditor/types';
 import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { useConfirmDeletePhoto } from './useConfirmDeletePhoto';
 import { useSelectImage } from './useSelectImage';
@@ -52,9 +52,9 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
   const selectImage = useSelectImage();
   const { showDeleteModal } = useConfirmDeletePhoto({ onDelete: () => navigation.setParams({ image: undefined }) });
   const uploaded = useRouteParams(params)?.image?.uri;
-  const [lost, setLost] = useState<string>();
+  const [failedUrl, setFailedUrl] = useState<string>();
   // Shows a new photo before the profile contains it. In browsers, its URL is invalid after a page reload.
-  const photo = uploaded && uploaded !== lost ? uploaded : ProfilePhotoUrl;
+  const photo = uploaded && uploaded !== failedUrl ? uploaded : ProfilePhotoUrl;
 
   const takePhoto = () => {
     track(EVENTS.PRESS_PRIMARY_ACTION, {
@@ -67,7 +67,7 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
   };
 
   return (
-    <WhenMemberKnown>
+    <WhenMemberLoaded>
       <ScrollView contentContainerStyle={{ paddingBottom: height + theme.spacing.large }} style={styles.screen}>
         <Card style={[listStyles.topItemCardList, styles.card]}>
           <View style={styles.photo}>
@@ -78,7 +78,7 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
               imageSrc={photo ?? undefined}
               key={photo}
               name={Name}
-              onPhotoError={() => setLost(uploaded)}
+              onPhotoError={() => setFailedUrl(uploaded)}
               onPressAction={showDeleteModal}
               size={PHOTO_SIZE}
             />
@@ -93,7 +93,7 @@ export const EditProfileImage = withConfirmationModal(function EditProfileImage(
           />
         </Card>
       </ScrollView>
-    </WhenMemberKnown>
+    </WhenMemberLoaded>
   );
 });
 

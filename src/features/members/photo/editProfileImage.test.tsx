@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { openScreens, press } from '@/design-system/testing/openScreens';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -56,7 +56,7 @@ it.each([
 
 it('removes the photo, even one just uploaded, once the service has deleted it', async () => {
   let status = 500;
-  answerRequests(({ request }) => (request.startsWith('delete') ? { status } : {}));
+  mockApi(({ request }) => (request.startsWith('delete') ? { status } : {}));
   await open({}, `?image=${encodeURIComponent(JSON.stringify(image))}`);
   expect(JSON.stringify(getPhoto())).toContain(image.uri);
   fireEvent(screen.getByLabelText('profile image'), 'error', { nativeEvent: {} });

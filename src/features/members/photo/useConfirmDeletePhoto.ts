@@ -9,7 +9,7 @@ import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 const messages = defineMessages({
   title: { defaultMessage: 'Remove Image', id: 'AYIR/J/Q' },
@@ -40,8 +40,8 @@ export function useConfirmDeletePhoto({ onDelete }: { onDelete: () => void }) {
     });
     try {
       await dispatch(deleteProfilePhotoThunk()).unwrap();
-    } catch (failure) {
-      console.warn('The photo was not deleted', describeFailure(failure));
+    } catch (error) {
+      console.warn('The photo was not deleted', describeError(error));
       return sendOutcome({ type: 'error', message: formatMessage(messages.failed) });
     }
     // The photo is deleted, even if the profile fails to reload.

@@ -23,7 +23,7 @@ import { fetchMyFollowingThunk, fetchMyPendingFriendRequestsThunk } from '@/stor
 import { selectMyProfile, selectProfileImage, selectProfileStatus } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { Profile } from './Profile';
 
@@ -91,7 +91,7 @@ export function MyProfileScreen() {
   const hasRequests = useAppSelector(selectMyPendingRequestCount) > 0;
   const { friends, following, followers } = useAppSelector(selectMyConnectionCounts);
   const { cellar, pending, consumed, purchased } = useAppSelector(allScopeSummariesSelector);
-  const areBottlesKnown = useAreBottlesLoaded();
+  const areBottlesLoaded = useAreBottlesLoaded();
   useHeader(profile.iUser);
 
   // Refetches both lists with each new profile, because they may have changed since. Waits while a profile is loading.
@@ -103,23 +103,23 @@ export function MyProfileScreen() {
   }, [dispatch, isProfileLoading, profile]);
 
   // 0 is only shown once the list has loaded. From then on, the count stays visible during refetches.
-  const [isFollowingKnown, setIsFollowingKnown] = useState(following > 0);
-  if (!isFollowingKnown && (following > 0 || followingStatus === 'succeeded')) setIsFollowingKnown(true);
+  const [isFollowingLoaded, setIsFollowingLoaded] = useState(following > 0);
+  if (!isFollowingLoaded && (following > 0 || followingStatus === 'succeeded')) setIsFollowingLoaded(true);
   return (
-    <WhenMemberKnown>
+    <WhenMemberLoaded>
       <Profile
-        cellarCount={areBottlesKnown ? cellar.Bottles : undefined}
-        consumedCount={areBottlesKnown ? consumed.Bottles : undefined}
+        cellarCount={areBottlesLoaded ? cellar.Bottles : undefined}
+        consumedCount={areBottlesLoaded ? consumed.Bottles : undefined}
         followerCount={followers}
-        followingCount={isFollowingKnown ? following : undefined}
+        followingCount={isFollowingLoaded ? following : undefined}
         friendCount={friends}
         isMyProfile
         notificationCallout={hasRequests && <PendingRequest />}
-        pendingCount={areBottlesKnown ? pending.Bottles : undefined}
+        pendingCount={areBottlesLoaded ? pending.Bottles : undefined}
         // The profile may have loaded before the latest purchases.
-        profile={areBottlesKnown ? { ...profile, Purchased: purchased.Bottles } : profile}
+        profile={areBottlesLoaded ? { ...profile, Purchased: purchased.Bottles } : profile}
         profilePhotoUrl={profilePhotoUrl}
       />
-    </WhenMemberKnown>
+    </WhenMemberLoaded>
   );
 }

@@ -66,12 +66,12 @@ function PlaceAndYear({ place, signedUp, textAlign }: PlaceAndYearProps) {
   const theme = useCustomTheme();
   const { formatMessage } = useIntl();
   const year = readYear(signedUp);
-  const spokenYear = `user since ${year}`;
+  const yearLabel = `user since ${year}`;
   return (
     <>
       {!!place && <Text style={[getStyles(theme).text, { textAlign }]}>{place}</Text>}
       {!!year && (
-        <Text accessibilityLabel={spokenYear} color={theme.colors.gray[500]} variant="bodySmall" weight="medium">
+        <Text accessibilityLabel={yearLabel} color={theme.colors.gray[500]} variant="bodySmall" weight="medium">
           {formatMessage(messages.since, { year: String(year) })}
         </Text>
       )}

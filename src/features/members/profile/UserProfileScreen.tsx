@@ -7,12 +7,12 @@ import { Card } from '@/design-system/cards/Card';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { useMemberProfile } from '@/store/members/useMemberProfile';
@@ -26,7 +26,7 @@ import { PHOTO_SIZE, Profile } from './Profile';
 import { ProfileCallout } from './ProfileCallout';
 
 /** Shows the partial profile that lists contained, while the full one is loading or has failed. */
-function KnownFromLists({ profile, children }: { profile: StoredProfile; children: ReactNode }) {
+function PartialProfile({ profile, children }: { profile: StoredProfile; children: ReactNode }) {
   const styles = getStyles(useCustomTheme());
   const { Name = '', ProfilePhotoUrl, City, Province, Country } = profile;
   return (
@@ -56,10 +56,10 @@ function UserProfile({ userId }: { userId: number }) {
     ),
   });
 
-  if (status === 'gone') return <UserNotFound />;
-  if (status !== 'whole') {
-    const rest = status === 'failed' ? <FailedProfile onRetry={reload} /> : <LoadingOnTop />;
-    return profile ? <KnownFromLists profile={profile}>{rest}</KnownFromLists> : rest;
+  if (status === 'notFound') return <UserNotFound />;
+  if (status !== 'full') {
+    const rest = status === 'failed' ? <FailedProfile onRetry={reload} /> : <LoadingSpinner />;
+    return profile ? <PartialProfile profile={profile}>{rest}</PartialProfile> : rest;
   }
 
   const bottleCounts = profile.fHideBottleCount
@@ -81,7 +81,7 @@ function UserProfile({ userId }: { userId: number }) {
   );
 }
 
-export const UserProfileScreen = withRouteParams({ userId: wholeNumber }, withConfirmationModal(UserProfile));
+export const UserProfileScreen = withRouteParams({ userId: integer }, withConfirmationModal(UserProfile));
 
 const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1 },

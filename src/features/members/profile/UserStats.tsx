@@ -71,12 +71,12 @@ export function UserStats({
   const { formatMessage, formatNumber } = useIntl();
   const shorten = (count: number) => formatNumber(count, { notation: 'compact', compactDisplay: 'short' });
   const bottles = canBrowseCellar && collectionCount !== undefined ? shorten(collectionCount) : undefined;
-  const spokenBottles = `${bottles ?? 'unknown'} bottles in cellar`;
+  const bottlesLabel = `${bottles ?? 'unknown'} bottles in cellar`;
   return (
     <View style={styles.row}>
       <StatItem
         accessibilityHint={bottles && 'go to cellar collection'}
-        accessibilityLabel={spokenBottles}
+        accessibilityLabel={bottlesLabel}
         accessibilityRole={bottles ? 'link' : 'text'}
         onPress={goToCellar}
         primaryText={bottles}

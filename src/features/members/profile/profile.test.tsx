@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import type { MemberSummary } from '@/api/records/member';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -99,16 +99,16 @@ it('shows the notice of a pending friend request above that of a blocked account
   ]);
 });
 
-const known = { iUser: 7, Name: 'Ann', City: 'Cork' };
+const ann = { iUser: 7, Name: 'Ann', City: 'Cork' };
 
-it.each<[string, object[], Answer, string[]]>([
+it.each<[string, object[], MockResponse, string[]]>([
   ['a 404', [], { status: 404, body: { error: 'not_found' } }, ['This member could not be found.', 'Go Back']],
   ['a failed request', [], {}, ['Unable to Retrieve Profile', 'Try Again']],
-  ['a failed request for a member from a list', [known], {}, ['Ann', 'Cork', 'Try Again']],
-])('shows an error for %s', async (_, held, answer, texts) => {
-  answerRequests(() => answer);
+  ['a failed request for a member from a list', [ann], {}, ['Ann', 'Cork', 'Try Again']],
+])('shows an error for %s', async (_, cached, response, texts) => {
+  mockApi(() => response);
   const store = start();
-  store.dispatch(upsertProfiles(held as (typeof known)[]));
+  store.dispatch(upsertProfiles(cached as (typeof ann)[]));
   mockParams = { userId: '7' };
   renderWith(store, <UserProfileScreen />);
   await waitFor(() => expect(texts.every(isShown)).toBe(true));
@@ -156,10 +156,10 @@ it('shows the number of loaded followers in both places, not the older one of th
 });
 
 it('keeps showing 0 bottles while an empty collection is refetched', async () => {
-  answerRequests(() => ({ status: 200, body: { Results: [] } }));
+  mockApi(() => ({ status: 200, body: { Results: [] } }));
   const store = start();
   await store.dispatch(fetchBottlesThunk());
-  store.dispatch(manuallyUpdateMyProfile(known));
+  store.dispatch(manuallyUpdateMyProfile(ann));
   renderWith(store, <MyProfileScreen />);
   const { length } = screen.getAllByText('0');
   act(() => void store.dispatch(fetchBottlesThunk.pending('')));

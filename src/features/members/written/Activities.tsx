@@ -1,7 +1,7 @@
 import { USER_PROFILE_HIDDEN } from '@/constants/privacy';
 import { ActivitiesTab } from '@/constants/social';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { oneOfOrFirst, wholeNumber } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 
 import { WhenUserFound } from '../WhenUserFound';
@@ -10,7 +10,7 @@ import { UserCommentsProvider } from './userComments/UserCommentsProvider';
 
 export const Activities = withConfirmationModal(
   withRouteParams(
-    { userId: wholeNumber, initialTab: oneOfOrFirst(Object.values(ActivitiesTab)) },
+    { userId: integer, initialTab: oneOfOrFirst(Object.values(ActivitiesTab)) },
     ({ userId, initialTab }) => (
       <WhenUserFound key={userId} userId={userId}>
         {({ Name = '', ProfilePhotoUrl, PermissionStatus }) => (

@@ -7,7 +7,7 @@ import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { Spacing } from '@/design-system/theme/spacing';
 import { themed } from '@/design-system/theme/themed';
@@ -51,7 +51,7 @@ export function ContributionList<Row>({
   const isTabletLandscape = useIsTabletLandscape();
   const { bottom } = useSafeAreaInsets();
   const list = useScrollToTopOnSearch<Row>(query);
-  if (isLoading && !rows.length) return <LoadingOnTop />;
+  if (isLoading && !rows.length) return <LoadingSpinner />;
 
   const getFooter = () => {
     if (isLoadingNext) return <ActivityIndicator style={styles.next} />;

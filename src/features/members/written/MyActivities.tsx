@@ -7,7 +7,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { selectMyProfile, selectProfileImage } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import UserActivities from './UserActivities';
 import { UserCommentsProvider } from './userComments/UserCommentsProvider';
@@ -19,11 +19,11 @@ export const MyActivities = withConfirmationModal(
     const profilePhotoUrl = useAppSelector(selectProfileImage);
     return (
       <View style={{ flex: 1, paddingBottom: height }}>
-        <WhenMemberKnown>
+        <WhenMemberLoaded>
           <UserCommentsProvider>
             <UserActivities initialTab={initialTab} name={Name} profilePhotoUrl={profilePhotoUrl} userId={iUser} />
           </UserCommentsProvider>
-        </WhenMemberKnown>
+        </WhenMemberLoaded>
       </View>
     );
   }),

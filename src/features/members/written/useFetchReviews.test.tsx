@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { respondManually, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, mockApi } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { resetReviews, reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
@@ -28,7 +28,7 @@ const page = (ids: number[], Rows = ids.length) => ({ body: { Results: ids.map(n
 let store: ReturnType<typeof startSlices>;
 const open = (text = '') =>
   renderHook((query: string) => useFetchReviews(ANN, query), { initialProps: text, wrapper: wrapWith(store) });
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 const getIds = ({ current }: { current: ReturnType<typeof useFetchReviews> }) =>
   current.reviews.map(({ iNote }) => iNote);
 
@@ -39,90 +39,90 @@ beforeEach(() => {
 
 it('skips no review after one of the first page was deleted', async () => {
   let written = Array.from({ length: 52 }, (_, index) => index + 1);
-  const sent = answerRequests(({ query }) => {
+  const requests = mockApi(({ query }) => {
     const { offset, limit } = query as { offset: number; limit: number };
     return { status: 200, ...page(written.slice(offset, offset + limit), written.length) };
   });
   const { result } = open();
-  await settle();
+  await flushPromises();
   written = written.filter((iNote) => iNote !== 7);
   act(() => void store.dispatch(deleteMyReviewThunk.fulfilled({ noteId: 7 }, '', { wineId: 5, noteId: 7 })));
   act(() => result.current.fetchNextReview());
-  await settle();
+  await flushPromises();
   expect(getIds(result)).toEqual(written);
 
   act(() => result.current.fetchNextReview());
-  await settle();
-  expect(sent).toHaveLength(2);
+  await flushPromises();
+  expect(requests).toHaveLength(2);
 });
 
 it('computes the next offset from the received rows, including duplicates', async () => {
   const rows = [1, 1, ...Array.from({ length: 50 }, (_, index) => index + 2)];
-  const sent = answerRequests(({ query }) => {
+  const requests = mockApi(({ query }) => {
     const { offset, limit } = query as { offset: number; limit: number };
     return { status: 200, ...page(rows.slice(offset, offset + limit), rows.length) };
   });
   const { result } = open();
-  await settle();
+  await flushPromises();
   const reachEnd = async () => {
     act(() => result.current.fetchNextReview());
-    await settle();
+    await flushPromises();
   };
   await reachEnd();
   await reachEnd();
   expect(getIds(result)).toEqual(rows.slice(1));
-  expect(sent.map(({ query }) => (query as { offset: number }).offset)).toEqual([0, 50]);
+  expect(requests.map(({ query }) => (query as { offset: number }).offset)).toEqual([0, 50]);
 });
 
 it('shows only its own pages, keeps them current, and refetches them once the store has dropped them', async () => {
-  const sent = answerRequests(() => ({ status: 200, ...page([1]) }));
+  const requests = mockApi(() => ({ status: 200, ...page([1]) }));
   const { result } = open();
-  await settle();
+  await flushPromises();
   const { Wine, ...nameless } = note(2);
   act(() => void store.dispatch(upsertReviews([{ ...note(1), Wine: '', TastingNotes: 'Better' }, nameless])));
   expect(result.current.reviews).toEqual([{ ...note(1), TastingNotes: 'Better' }]);
 
   act(() => result.current.reloadIfEvicted());
-  expect(sent).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   act(() => void store.dispatch(resetReviews()));
   act(() => result.current.reloadIfEvicted());
-  await settle();
-  expect(sent).toHaveLength(2);
+  await flushPromises();
+  expect(requests).toHaveLength(2);
 });
 
 it('ignores stale search responses', async () => {
-  const answer = respondManually();
+  const respond = respondManually();
   const { result, rerender } = open('first');
   rerender('second');
-  await act(() => answer(1, page([2])));
-  await settle();
-  await act(() => answer(0, page([1])));
-  await settle();
+  await act(() => respond(1, page([2])));
+  await flushPromises();
+  await act(() => respond(0, page([1])));
+  await flushPromises();
   expect(getIds(result)).toEqual([2]);
 });
 
 it('keeps the loaded reviews when the next page fails, and recovers after a retry', async () => {
-  let answer: object = { status: 200, body: {} };
-  answerRequests(() => answer);
+  let response: object = { status: 200, body: {} };
+  mockApi(() => response);
   const { result } = open();
-  await settle();
+  await flushPromises();
   expect(result.current).toMatchObject({ error: true, loading: false });
 
-  answer = { status: 200, ...page([1], 9) };
+  response = { status: 200, ...page([1], 9) };
   act(() => result.current.reload());
-  await settle();
+  await flushPromises();
   expect(result.current.error).toBe(false);
-  answer = { status: 500 };
+  response = { status: 500 };
   act(() => result.current.fetchNextReview());
-  await settle();
+  await flushPromises();
   expect(getIds(result)).toEqual([1]);
 
-  answer = { status: 200, ...page([2], 2) };
+  response = { status: 200, ...page([2], 2) };
   // Sends no request: a list at its end would retry in a loop.
   act(() => result.current.fetchNextReview());
-  await settle();
+  await flushPromises();
   expect(getIds(result)).toEqual([1]);
   act(() => result.current.retry());
-  await settle();
+  await flushPromises();
   expect(getIds(result)).toEqual([1, 2]);
 });

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { WineReview } from '@/api/records/note';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { addCommentThunk } from '@/store/notes/commentThunks';
@@ -32,13 +32,13 @@ const commented = (iComment: number, Comment: string) => ({
   Comment: [{ iComment, iUser: 1, iNote: iComment, iWine: 5, Name: 'Ann', Comment, PostedDate: '2024-01-01T10:00:00' }],
 });
 
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 
 const getField = () => screen.getByPlaceholderText('Search reviews and comments');
 const search = async (text: string) => {
   fireEvent.changeText(getField(), text);
-  await settle();
+  await flushTimers();
 };
 const open = async (initialUrl: string) => {
   const store = startSlices({
@@ -52,36 +52,36 @@ const open = async (initialUrl: string) => {
   await openScreens({ 'profile/myActivities': MyActivities, 'user/activities': Activities }, store, initialUrl);
 };
 /** Queries sent since the last call. */
-const getSearches = (wanted: string) =>
-  sent
+const getSearches = (requested: string) =>
+  requests
     .splice(0)
-    .filter(({ request }) => request === wanted)
+    .filter(({ request }) => request === requested)
     .map(({ query }) => (query as { q: string }).q);
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   const nothing = { body: { Results: [], Summary: { Rows: 0 } } };
-  answers = {
+  responses = {
     'get /social/user/1': { body: { iUser: 1, Name: 'Ann', PermissionStatus: 1 } },
     [REVIEWS]: nothing,
     [COMMENTS]: { body: { Results: [commented(1, 'Smoky plums'), commented(2, 'Thin')], Summary: { Rows: 60 } } },
   };
-  sent = answerRequests(({ request }) => ({ status: 200, ...answers[request] }));
+  requests = mockApi(({ request }) => ({ status: 200, ...responses[request] }));
 });
 
 it('filters comments on the device, searches the service on submit, and searches reviews only on their tab', async () => {
   await open('/user/activities?userId=1&initialTab=COMMENTS');
   expect(screen.getByText('Thin')).toBeOnTheScreen();
-  sent.splice(0);
+  requests.splice(0);
 
   await search('plums');
   expect(screen.queryByText('Thin')).toBeNull();
-  expect(sent).toEqual([]);
-  answers[COMMENTS] = { body: { Results: [commented(3, 'More plums')], Summary: { Rows: 1 } } };
+  expect(requests).toEqual([]);
+  responses[COMMENTS] = { body: { Results: [commented(3, 'More plums')], Summary: { Rows: 1 } } };
   fireEvent(getField(), 'submitEditing');
   fireEvent(getField(), 'endEditing');
-  await settle();
+  await flushTimers();
   expect(getSearches(COMMENTS)).toEqual(['plums']);
   expect(screen.getByText('More plums')).toBeOnTheScreen();
 
@@ -90,28 +90,28 @@ it('filters comments on the device, searches the service on submit, and searches
   expect(screen.getByText('No Results')).toBeOnTheScreen();
   await press('Comments');
   await search('');
-  sent.splice(0);
+  requests.splice(0);
   await press('Reviews');
   expect(getSearches(REVIEWS)).toEqual(['']);
   expect(screen.getByText("They haven't reviewed any wine")).toBeOnTheScreen();
 });
 
 it('refetches failed comments only when the member retries', async () => {
-  const { [COMMENTS]: comments } = answers;
-  answers[COMMENTS] = { status: 500 };
+  const { [COMMENTS]: comments } = responses;
+  responses[COMMENTS] = { status: 500 };
   await open('/user/activities?userId=1&initialTab=COMMENTS');
   expect(getSearches(COMMENTS)).toHaveLength(1);
-  answers[COMMENTS] = comments!;
+  responses[COMMENTS] = comments!;
   await press('Try Again');
   expect(screen.getByText('Thin')).toBeOnTheScreen();
 });
 
 it('shows a comment that finishes posting after the member has returned to the list', async () => {
   await open('/profile/myActivities?initialTab=COMMENTS');
-  answers[COMMENTS] = { body: { Results: [commented(3, 'Late plums')], Summary: { Rows: 1 } } };
+  responses[COMMENTS] = { body: { Results: [commented(3, 'Late plums')], Summary: { Rows: 1 } } };
   const request = { wineId: 5, note: {} as WineReview, comment: 'Late plums' };
   act(() => void appStore.dispatch(addCommentThunk.fulfilled({} as UserComment, '', request)));
-  await settle();
+  await flushTimers();
   expect(screen.getByText('Late plums')).toBeOnTheScreen();
 });
 
@@ -120,7 +120,7 @@ it.each([
   [1, 2],
 ])('with permission %i shows the photo of the commenter %i times', async (PermissionStatus, faces) => {
   const ann = { iUser: 1, Name: 'Ann', ProfilePhotoUrl: 'https://example.com/ann.jpg', PermissionStatus };
-  answers['get /social/user/1'] = { body: ann };
+  responses['get /social/user/1'] = { body: ann };
   await open('/user/activities?userId=1&initialTab=COMMENTS');
   expect(screen.getByText('Thin')).toBeOnTheScreen();
   expect(screen.queryAllByLabelText('profile image')).toHaveLength(faces);
@@ -132,7 +132,7 @@ it('invites the member to write a first review, and shows an error for an unknow
   expect(screen.getByText('Add Review')).toBeOnTheScreen();
   screen.unmount();
 
-  answers['get /social/user/1'] = { status: 404, body: { error: 'not_found' } };
+  responses['get /social/user/1'] = { status: 404, body: { error: 'not_found' } };
   await open('/user/activities?userId=1');
   expect(screen.getByText('This member could not be found.')).toBeOnTheScreen();
 });

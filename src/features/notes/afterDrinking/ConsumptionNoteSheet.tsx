@@ -25,11 +25,11 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { numbers, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, text, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -86,7 +86,7 @@ const sheetOptions: SheetOptions = {
 };
 
 const routeParams = {
-  wineId: wholeNumber,
+  wineId: integer,
   iBottles: withDefault(numbers, []),
   consumptionNote: withDefault(text, ''),
 };
@@ -105,8 +105,8 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const bottle = useAppSelector((state) => selectBottlesByIds(state, iBottles).find(isConsumedBottle));
   const [start] = useState(() => decodeHtmlEntities(bottle ? (bottle.ConsumptionNote ?? '') : consumptionNote));
   // Bottles that were drunk together share one note.
-  const draft = useKeptDraft<string>('consumptionNote', iBottles[0] ?? wineId);
-  const [note, setNote] = useState(draft.found ?? start);
+  const draft = useSavedDraft<string>('consumptionNote', iBottles[0] ?? wineId);
+  const [note, setNote] = useState(draft.restored ?? start);
   const { status, send } = useSending({ draft, leave: (saved) => (saved ? goBack() : close()) });
   const disabledFields = useDisabledFields(status !== 'idle');
   const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
@@ -116,14 +116,14 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
     texts: leaveTexts,
     hasDraft: () => note !== start && status !== 'sent',
     isSending: status === 'sending',
-    discard: draft.drop,
-    leave: (way?: 'wholeSheet') => (way ? close() : goBack()),
+    discard: draft.discard,
+    leave: (target?: 'wholeSheet') => (target ? close() : goBack()),
   });
 
   const write = (text: string) => {
     setNote(text);
-    if (text === start) draft.drop();
-    else draft.keep(text);
+    if (text === start) draft.discard();
+    else draft.save(text);
   };
 
   const save = () => {

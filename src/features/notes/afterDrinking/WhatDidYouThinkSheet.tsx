@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { getMeta } from '@/analytics/getMeta';
 import { ROUTES } from '@/constants/routes';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { BottomSheetScreenHeader } from '@/design-system/sheets/BottomSheetScreenHeader';
 import { FooterButton } from '@/design-system/sheets/footers/FooterButton';
@@ -13,11 +13,11 @@ import type { SheetOptions } from '@/design-system/sheets/Sheet';
 import { SheetScrollView } from '@/design-system/sheets/SheetScrollView';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useClaimedProps, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { numbers, oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { numbers, oneOf, optional, text, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { CustomBottomSheetBackdrop } from '@/design-system/sheets/CustomBottomSheetBackdrop';
 import { useSheetOptions } from '@/navigation/sheets/useSheetOptions';
@@ -41,9 +41,9 @@ const messages = defineMessages({
 });
 
 const routeParams = {
-  wineId: wholeNumber,
+  wineId: integer,
   iBottles: withDefault(numbers, []),
-  iNote: optional(wholeNumber),
+  iNote: optional(integer),
   showUpdatedBottleDetails: withDefault(oneOf(['true', 'false']), 'true'),
   propsStoreId: optional(text),
 };
@@ -86,7 +86,7 @@ function QuestionsAboutWine({
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const { claimWhatDidYouThinkSheetProps } = useNonSerializablePropsContext();
-  const opener = useClaimed(claimWhatDidYouThinkSheetProps, propsStoreId);
+  const opener = useClaimedProps(claimWhatDidYouThinkSheetProps, propsStoreId);
   const [hasGivenFeedback, setHasGivenFeedback] = useState(false);
   const [hasDetails, setHasDetails] = useState(false);
   const { bottles, hasFailed, retry } = useConsumedBottles({ wineId, iBottles });
@@ -157,7 +157,7 @@ function QuestionsAboutWine({
           {hasFailed ? (
             <FailedLoad onRetry={retry} size="line" title={formatMessage(messages.failed)} />
           ) : (
-            <LoadingOnTop size="card" />
+            <LoadingSpinner size="card" />
           )}
         </View>
       )}

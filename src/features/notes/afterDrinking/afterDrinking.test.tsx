@@ -3,7 +3,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import type { WineReview } from '@/api/records/note';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testConsumptionNoteInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { openScreens, press } from '@/design-system/testing/openScreens';
@@ -35,8 +35,8 @@ const rows = [
 const review = { iNote: 9, iWine: 5, TastingNotes: '[b]Smoky[/b]', Rating: 93 } as WineReview;
 
 const handleNavigateBack = jest.fn();
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 
 function Home() {
@@ -84,8 +84,8 @@ beforeEach(() => {
     reviews: reviewsSlice.reducer,
     wines: wineSlice.reducer,
   });
-  answers = { [BOTTLES]: { body: { Results: rows } } };
-  sent = answerRequests(({ request }) => ({ status: 200, body: { iWine: 5 }, ...answers[request] }));
+  responses = { [BOTTLES]: { body: { Results: rows } } };
+  requests = mockApi(({ request }) => ({ status: 200, body: { iWine: 5 }, ...responses[request] }));
 });
 
 it('loads the bottles and shows their details', async () => {
@@ -96,16 +96,16 @@ it('loads the bottles and shows their details', async () => {
 });
 
 it('shows that the bottles failed to load, and retries', async () => {
-  const known = answers[BOTTLES]!;
-  answers[BOTTLES] = { status: 500 };
+  const previous = responses[BOTTLES]!;
+  responses[BOTTLES] = { status: 500 };
   await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1');
-  answers[BOTTLES] = known;
+  responses[BOTTLES] = previous;
   await press('Try Again');
   expect(screen.getByText('Café')).toBeOnTheScreen();
 });
 
 it('closes without a message when the bottles are back in the cellar', async () => {
-  answers[BOTTLES] = { body: { Results: [{ ...drunk, iBottle: 1, BottleState: 1 }] } };
+  responses[BOTTLES] = { body: { Results: [{ ...drunk, iBottle: 1, BottleState: 1 }] } };
   const app = await openApp();
   await press('Drink');
   expect(app.getPathname()).toBe('/home');
@@ -139,15 +139,15 @@ it('shows the current review, and opens it for editing', async () => {
 });
 
 it('loads the review in the URL instead of offering a new one', async () => {
-  answers['get /notes/9'] = { body: { Note: review, Comments: [] } };
+  responses['get /notes/9'] = { body: { Note: review, Comments: [] } };
   await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1&iNote=9');
   expect(screen.getByText('Edit Review')).toBeOnTheScreen();
   expect(screen.getByText('Smoky')).toBeOnTheScreen();
 });
 
 it('keeps showing the bottle details once the member has filled them in', async () => {
-  const address = '/whatDidYouThinkSheet?wineId=5&iBottles=1&showUpdatedBottleDetails=';
-  await openApp(`${address}false`);
+  const path = '/whatDidYouThinkSheet?wineId=5&iBottles=1&showUpdatedBottleDetails=';
+  await openApp(`${path}false`);
   expect(screen.getByText('Add Bottle Details')).toBeOnTheScreen();
   for (const shown of [true, false]) act(() => router.setParams({ showUpdatedBottleDetails: String(shown) }));
   expect(screen.getByText('1 Bottle (750ml) • Drank from my cellar')).toBeOnTheScreen();
@@ -164,14 +164,14 @@ describe('the consumption note', () => {
     expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
     fireEvent.changeText(getField(), '');
     await press('Save');
-    const { body } = sent.find(({ request }) => request === SAVE)!;
+    const { body } = requests.find(({ request }) => request === SAVE)!;
     expect(JSON.parse(String(body))).toEqual({ inventory: [1, 3], consumptionNote: '', bottleCostCurrency: 'EUR' });
     expect(getMessages()).toEqual(['Saved private consumption note.']);
     expect(screen.getByText('Add a Private Consumption Note')).toBeOnTheScreen();
   });
 
   it('stays after a failed save, and is discarded only after a confirmation', async () => {
-    answers[SAVE] = { status: 500 };
+    responses[SAVE] = { status: 500 };
     fireEvent.changeText(getField(), 'With Ada');
     await press('Save');
     expect(getMessages()).toEqual(['Unable to save private consumption note. Please try again.']);
@@ -184,10 +184,10 @@ describe('the consumption note', () => {
   });
 
   it('is not saved for bottles that are no longer consumed', async () => {
-    answers[BOTTLES] = { body: { Results: rows.map((row) => ({ ...row, BottleState: 1 })) } };
+    responses[BOTTLES] = { body: { Results: rows.map((row) => ({ ...row, BottleState: 1 })) } };
     fireEvent.changeText(getField(), 'With Ada');
     await press('Save');
-    expect(sent.some(({ request }) => request === SAVE)).toBe(false);
+    expect(requests.some(({ request }) => request === SAVE)).toBe(false);
     expect(getMessages()).toEqual([]);
   });
 });

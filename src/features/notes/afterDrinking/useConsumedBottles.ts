@@ -21,11 +21,11 @@ export function useConsumedBottles({ wineId, iBottles }: ConsumedBottles) {
   const hasNone = bottles.length === 0;
   const { isLoading, hasFailed, retry } = useLoadBottles(wineId, hasNone || stored.length < iBottles.length);
 
-  const isOver = hasNone && !isLoading && !hasFailed && isFocused;
+  const isDone = hasNone && !isLoading && !hasFailed && isFocused;
   const leave = useEffectEvent(goBack);
   useEffect(() => {
-    if (isOver) leave();
-  }, [isOver]);
+    if (isDone) leave();
+  }, [isDone]);
 
   return { bottles, hasFailed, retry };
 }

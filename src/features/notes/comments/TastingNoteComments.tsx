@@ -11,24 +11,24 @@ import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { DeadEnd } from '@/navigation/DeadEnd';
+import { ErrorScreen } from '@/navigation/ErrorScreen';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { flag, wholeNumber } from '@/navigation/routeParams/rules';
+import { flag, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
 import { mayBePosted } from '@/store/notes/postOnce';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { StaysOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
+import { KeepOpenOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { CommentedNote } from './CommentedNote';
@@ -42,7 +42,7 @@ const messages = defineMessages({
   placeholder: { id: 'ZV09AJ4/', defaultMessage: 'Leave a comment' },
   post: { id: 'eKv7yXEG', defaultMessage: 'Post' },
   failed: { defaultMessage: 'Unable to Retrieve Comments', id: '0fIqpwZb' },
-  gone: { defaultMessage: 'This review is no longer available.', id: '7ZZENsjr' },
+  notFound: { defaultMessage: 'This review is no longer available.', id: '7ZZENsjr' },
 });
 
 const leaveTexts = defineMessages({
@@ -68,12 +68,12 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const screenName = useAppPathName();
   const goBack = useGoBack();
   const { shareReview } = useSharing({ wineId: iWine, reviewId: iNote });
-  const { note, status, hasLoaded, load, ...answer } = useCommentedNote(iNote);
+  const { note, status, hasLoaded, load, ...result } = useCommentedNote(iNote);
   // Until the wine has loaded, its name comes from the note's response, so that nothing moves later.
-  const { wine = answer.wine } = useWine({ iWine });
+  const { wine = result.wine } = useWine({ iWine });
   const comments = useAppSelector((state) => selectCommentsByReviewId(state, iNote));
-  const draft = useKeptDraft<string>('comment', iNote);
-  const [comment, setComment] = useState(draft.found ?? '');
+  const draft = useSavedDraft<string>('comment', iNote);
+  const [comment, setComment] = useState(draft.restored ?? '');
   const { status: postStatus, post } = usePostComment({
     wineId: iWine,
     draft,
@@ -84,15 +84,15 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const input = useRef<TextInput>(null);
   const [scrollWindow] = useState(createScrollWindow);
 
-  const hasDraft = !!comment && postStatus !== 'sent' && status !== 'gone';
-  const isUnclear = () => status !== 'gone' && mayBePosted(draft.textId);
+  const hasDraft = !!comment && postStatus !== 'sent' && status !== 'notFound';
+  const isUnclear = () => status !== 'notFound' && mayBePosted(draft.textId);
   const leave = useConfirmLeaving({
     texts: leaveTexts,
     hasDraft: () => hasDraft || isUnclear(),
     isSending: postStatus === 'sending',
     mayBePosted: isUnclear,
     discard() {
-      draft.drop();
+      draft.discard();
       if (!isUnclear()) return;
       void load();
       // The profile counts the member's comments.
@@ -115,8 +115,8 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
 
   const write = (text: string) => {
     setComment(text);
-    if (text) draft.keep(text);
-    else draft.drop();
+    if (text) draft.save(text);
+    else draft.discard();
   };
 
   const sent = { textId: draft.textId, text: comment, isSending: postStatus === 'sending' };
@@ -127,9 +127,9 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
 
   const isWineNamed = !!wine || !!note?.Wine;
   const isWaiting = status === 'loading' && !(note && isWineNamed);
-  const isThreadKnown = hasLoaded || comments.length > 0;
+  const isThreadLoaded = hasLoaded || comments.length > 0;
   // Only once the thread has loaded: it shows whether an earlier attempt, whose response was lost, was posted.
-  const isOpenForComments = !isWaiting && isThreadKnown && !!note?.AllowComments;
+  const isOpenForComments = !isWaiting && isThreadLoaded && !!note?.AllowComments;
   useEffect(() => {
     if (focusCommentInput && isOpenForComments) input.current?.focus();
   }, [focusCommentInput, isOpenForComments]);
@@ -137,22 +137,22 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   // Deferred: in browsers, the screen is `inert` until the menu that calls this closes.
   const startWriting = () => void setTimeout(() => input.current?.focus());
 
-  if (status === 'gone') return <DeadEnd message={formatMessage(messages.gone)} />;
-  if (isWaiting) return <LoadingOnTop />;
+  if (status === 'notFound') return <ErrorScreen message={formatMessage(messages.notFound)} />;
+  if (isWaiting) return <LoadingSpinner />;
 
   const thread = (
     <ScrollWindowContext value={scrollWindow}>
       <View ref={(view) => scrollWindow.setContent(view)}>
         {note && <CommentedNote iWine={iWine} note={note} onAddComment={startWriting} wine={wine} />}
-        {status === 'failed' && !isThreadKnown && (
+        {status === 'failed' && !isThreadLoaded && (
           <FailedLoad onRetry={() => void load()} title={formatMessage(messages.failed)} />
         )}
-        {status === 'loading' && !isThreadKnown && <LoadingOnTop size="card" />}
+        {status === 'loading' && !isThreadLoaded && <LoadingSpinner size="card" />}
         <NextFrame>
-          {isThreadKnown && (
-            <StaysOnDeletionContext value={hasDraft}>
+          {isThreadLoaded && (
+            <KeepOpenOnDeletionContext value={hasDraft}>
               <Comments comments={comments} />
-            </StaysOnDeletionContext>
+            </KeepOpenOnDeletionContext>
           )}
         </NextFrame>
       </View>
@@ -192,7 +192,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
 }
 
 export const TastingNoteComments = withConfirmationModal(
-  withRouteParams({ iWine: wholeNumber, iNote: wholeNumber, focusCommentInput: flag }, (params) => (
+  withRouteParams({ iWine: integer, iNote: integer, focusCommentInput: flag }, (params) => (
     // A draft for one note must never be posted under another.
     <CommentsScreen key={params.iNote} {...params} />
   )),

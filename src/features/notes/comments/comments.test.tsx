@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testAddCommentButton, testCommentInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { draftsSlice } from '@/store/drafts/draftsSlice';
@@ -38,8 +38,8 @@ const thread = [
   comment(3, '2024-07-14T10:00:00'),
 ];
 
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 
 const screens = {
@@ -49,7 +49,7 @@ const screens = {
 };
 
 const post = () => press(screen.getByTestId(testAddCommentButton));
-const count = (wanted: string) => sent.filter(({ request }) => request === wanted).length;
+const count = (requested: string) => requests.filter(({ request }) => request === requested).length;
 
 async function openThread() {
   const app = await openScreens(screens, store);
@@ -70,12 +70,12 @@ beforeEach(() => {
     wines: wineSlice.reducer,
   });
   store.dispatch({ type: 'users/manuallyUpdateMyProfile', payload: { iUser: 3, Name: 'Ada' } });
-  answers = {
+  responses = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015 } },
     [NOTE]: { body: { Note: note, Comments: thread, Wine: { iWine: 5, Wine: 'Quill', Vintage: 2015 } } },
     [POST]: { body: { data: { comment: { iComment: 9 } } } },
   };
-  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+  requests = mockApi(({ request }) => ({ status: 200, body: {}, ...responses[request] }));
 });
 
 it('shows the note with its thread, oldest first, and closes after a comment was posted', async () => {
@@ -87,55 +87,55 @@ it('shows the note with its thread, oldest first, and closes after a comment was
 
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
   await post();
-  expect(sent.find(({ request }) => request === POST)?.body).toContain('Me too');
+  expect(requests.find(({ request }) => request === POST)?.body).toContain('Me too');
   expect(getMessages()).toEqual(['Your comment has been posted!']);
   expect(app.getPathname()).toBe('/home');
 });
 
 it('posts a comment only once after a lost response', async () => {
-  answers[POST] = { status: undefined };
+  responses[POST] = { status: undefined };
   const app = await openThread();
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
   await post();
   const posted = { ...comment(9, '2024-07-17T10:00:00'), iUser: 3, Comment: 'Me too' };
-  answers[NOTE] = { body: { Note: note, Comments: [...thread, posted] } };
+  responses[NOTE] = { body: { Note: note, Comments: [...thread, posted] } };
   await post();
   expect(count(POST)).toBe(1);
   expect(app.getPathname()).toBe('/home');
 });
 
 it('posts another comment instead of replacing one that arrived despite a lost response', async () => {
-  let lose = () => {};
-  answerRequests(({ request }) =>
+  let dropResponse = () => {};
+  mockApi(({ request }) =>
     request === POST
-      ? new Promise((resolve) => (lose = () => resolve({})))
-      : { status: 200, body: {}, ...answers[request] },
+      ? new Promise((resolve) => (dropResponse = () => resolve({})))
+      : { status: 200, body: {}, ...responses[request] },
   );
   await openThread();
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
   await post();
   act(() => router.back());
-  await act(async () => lose());
+  await act(async () => dropResponse());
   const posted = { ...comment(9, '2024-07-17T10:00:00'), iUser: 3, Comment: 'Me too' };
-  answers[NOTE] = { body: { Note: note, Comments: [...thread, posted] } };
-  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+  responses[NOTE] = { body: { Note: note, Comments: [...thread, posted] } };
+  requests = mockApi(({ request }) => ({ status: 200, body: {}, ...responses[request] }));
   await press('Read');
   expect(screen.getByTestId(testAddCommentButton)).toBeDisabled();
-  answers[POST] = { body: { data: { comment: { iComment: 10 } } } };
+  responses[POST] = { body: { data: { comment: { iComment: 10 } } } };
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'And another');
   await post();
-  expect(sent.filter(({ request }) => !request.startsWith('get')).map(({ request }) => request)).toEqual([POST]);
+  expect(requests.filter(({ request }) => !request.startsWith('get')).map(({ request }) => request)).toEqual([POST]);
 });
 
 it('shows the name of the wine while its other details are loading', async () => {
-  answers['get /wines/5'] = { hangs: true };
+  responses['get /wines/5'] = { hangs: true };
   await openThread();
   expect(screen.getByText('2015 Quill')).toBeOnTheScreen();
 });
 
 it('keeps a rejected comment, shows the reason, and asks before discarding it', async () => {
-  const refusal = 'The user is not currently accepting comments on this tasting note.';
-  answers[POST] = { status: 400, body: { error_description: refusal } };
+  const message = 'The user is not currently accepting comments on this tasting note.';
+  responses[POST] = { status: 400, body: { error_description: message } };
   const app = await openThread();
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
   await post();
@@ -144,9 +144,9 @@ it('keeps a rejected comment, shows the reason, and asks before discarding it', 
   await press('Return to Finish');
   expect(app.getPathname()).toBe('/comments');
 
-  answers[POST] = { status: 500 };
+  responses[POST] = { status: 500 };
   await post();
-  expect(getMessages()).toEqual([refusal, 'Something went wrong. Please try again.']);
+  expect(getMessages()).toEqual([message, 'Something went wrong. Please try again.']);
   fireEvent.changeText(screen.getByTestId(testCommentInput), '');
   await press(screen.getByLabelText('go back'));
   expect(screen.getByText(/may have been posted/)).toBeOnTheScreen();
@@ -158,24 +158,24 @@ it('keeps a rejected comment, shows the reason, and asks before discarding it', 
 it('shows that the note was deleted while the member was writing', async () => {
   await openThread();
   fireEvent.changeText(screen.getByTestId(testCommentInput), 'Me too');
-  answers[NOTE] = answers[POST] = { status: 404, body: { error: 'not_found' } };
+  responses[NOTE] = responses[POST] = { status: 404, body: { error: 'not_found' } };
   await post();
   expect(screen.getByText('This review is no longer available.')).toBeOnTheScreen();
 });
 
 it('has no comment field if the author has disabled comments', async () => {
-  answers[NOTE] = { body: { Note: { ...note, AllowComments: false }, Comments: [] } };
+  responses[NOTE] = { body: { Note: { ...note, AllowComments: false }, Comments: [] } };
   await openThread();
   expect(screen.getByText('0 Comments')).toBeOnTheScreen();
   expect(screen.queryByTestId(testCommentInput)).toBeNull();
 });
 
 it('shows that the thread failed to load, until a retry succeeds', async () => {
-  const answer = answers[NOTE]!;
-  answers[NOTE] = { status: 500 };
+  const response = responses[NOTE]!;
+  responses[NOTE] = { status: 500 };
   await openThread();
   expect(screen.queryByText(/\d Comments/)).toBeNull();
-  answers[NOTE] = answer;
+  responses[NOTE] = response;
   await press('Try Again');
   expect(screen.getByText('3 Comments')).toBeOnTheScreen();
 });
@@ -183,15 +183,15 @@ it('shows that the thread failed to load, until a retry succeeds', async () => {
 it('refetches a note that other screens have evicted from the store, but never a deleted one', async () => {
   await openThread();
   await act(async () => router.push('/other'));
-  await settle();
+  await flushTimers();
   act(() => void store.dispatch(resetReviews()));
-  await settle();
+  await flushTimers();
   expect(count(NOTE)).toBe(1);
   await press('Return');
   expect(count(NOTE)).toBe(2);
   expect(screen.getByText('Smoky')).toBeOnTheScreen();
 
   await act(() => store.dispatch(deleteMyReviewThunk({ wineId: 5, noteId: 7 })));
-  await settle();
+  await flushTimers();
   expect(count(NOTE)).toBe(2);
 });

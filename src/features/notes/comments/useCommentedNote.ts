@@ -14,7 +14,7 @@ export function useCommentedNote(noteId: number) {
   const isFocused = useIsScreenFocused();
   const note = useAppSelector((state) => selectReviewById(state, noteId));
   const isDeleted = useAppSelector((state) => selectIsReviewDeleted(state, noteId));
-  const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed' | 'gone'>('loading');
+  const [status, setStatus] = useState<'loading' | 'succeeded' | 'failed' | 'notFound'>('loading');
   const [hasLoaded, setHasLoaded] = useState(false);
   /** The few fields of the wine in the response. */
   const [wine, setWine] = useState<NoteWithThread['Wine']>();
@@ -26,7 +26,7 @@ export function useCommentedNote(noteId: number) {
       setStatus('succeeded');
       setHasLoaded(true);
       setWine(outcome.payload.Wine);
-    } else setStatus(outcome.error.status === NOT_FOUND ? 'gone' : 'failed');
+    } else setStatus(outcome.error.status === NOT_FOUND ? 'notFound' : 'failed');
   }, [dispatch, noteId]);
 
   const hasOpened = useRef(false);
@@ -37,5 +37,5 @@ export function useCommentedNote(noteId: number) {
     void load();
   }, [isDeleted, isMissed, load]);
 
-  return { note, status: isDeleted ? 'gone' : status, hasLoaded, wine, load };
+  return { note, status: isDeleted ? 'notFound' : status, hasLoaded, wine, load };
 }

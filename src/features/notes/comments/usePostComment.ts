@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import type { RequestError } from '@/api/client/handleResponse';
 import type { WineReview } from '@/api/records/note';
 import { useSending } from '@/design-system/forms/useSending';
-import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { addCommentThunk } from '@/store/notes/commentThunks';
 import { useAppDispatch } from '@/store/store';
@@ -31,10 +31,10 @@ export function usePostComment({ wineId, draft, onPosted, onMissing }: CommentTo
     send({
       request: () => dispatch(addCommentThunk({ wineId, note, comment, formId: draft.textId })).unwrap(),
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.posted) }),
-      onFailed(failure) {
-        const message = (failure as Error).message || formatMessage(snackbarMessages.generalError);
+      onFailed(error) {
+        const message = (error as Error).message || formatMessage(snackbarMessages.generalError);
         sendOutcome({ type: 'error', position: 'top', message });
-        if ((failure as RequestError).status === 404) onMissing();
+        if ((error as RequestError).status === 404) onMissing();
       },
     });
 

@@ -22,9 +22,9 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { savePrivateNote } from '@/store/wines/savePrivateNote';
@@ -55,27 +55,27 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const routeName = useAppPathName();
   const goBack = useGoBack();
   const wineState = useWine({ iWine: wineId, shouldAlwaysFetch: true });
   const { wine } = wineState;
-  const draft = useKeptDraft<string>('privateNote', wineId);
+  const draft = useSavedDraft<string>('privateNote', wineId);
   // Ignores an empty draft, which remains after emptying the field and leaving: saving it would delete the note.
-  const [typed, setTyped] = useState(draft.found || undefined);
+  const [input, setInput] = useState(draft.restored || undefined);
   const { status, send } = useSending({ draft, leave: goBack });
   const [isUnclear, setIsUnclear] = useState(false);
 
   /** After a lost response, the wine's page would still show the old note. */
   const reloadNote = () => void dispatch(fetchWineByIdThunk(wineId));
 
-  const text = typed ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
+  const text = input ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
   const leave = useConfirmLeaving({
     texts: { title: leaveTexts.title, description: isUnclear ? leaveTexts.unclear : leaveTexts.description },
     hasDraft: () => !!text && status !== 'sent',
     isSending: status === 'sending',
     discard() {
-      draft.drop();
+      draft.discard();
       if (isUnclear) reloadNote();
     },
     leave: goBack,
@@ -83,19 +83,19 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
   const write = (changed: string) => {
-    setTyped(changed);
-    draft.keep(changed);
+    setInput(changed);
+    draft.save(changed);
   };
 
   const save = () =>
     send({
       request: () => dispatch(savePrivateNote(wineId, text)),
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
-      onFailed(failure) {
-        const mayBeSaved = (failure as RequestError).isUnclear ?? isUnclear;
+      onFailed(error) {
+        const mayBeSaved = (error as RequestError).isUnclear ?? isUnclear;
         setIsUnclear(mayBeSaved);
         if (mayBeSaved) reloadNote();
-        sendFailure();
+        sendSaveError();
       },
     });
 
@@ -148,7 +148,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
 }
 
 export const PrivateNote = withConfirmationModal(
-  withRouteParams({ wineId: wholeNumber }, ({ wineId }) => <PrivateNoteScreen key={wineId} wineId={wineId} />),
+  withRouteParams({ wineId: integer }, ({ wineId }) => <PrivateNoteScreen key={wineId} wineId={wineId} />),
 );
 
 const getStyles = themed(({ spacing }) => ({

@@ -27,7 +27,7 @@ const HELP_LABEL = 'open rating info';
 
 /** One step beyond the highest score, so that a drag to the very end means 100. */
 const END_OF_TRACK = 101;
-const LONGEST_SCORE = 3;
+const MAX_SCORE_LENGTH = 3;
 
 type RatingSliderInputProps = {
   value: number | null | undefined;
@@ -56,14 +56,14 @@ export function RatingSliderInput({
   const noRating = formatMessage(ratingMessages.noRating);
   const hasScore = !!value && value >= MIN_RATING;
 
-  const takeTypedScore = (text: string) => {
+  const handleScoreInput = (text: string) => {
     if (typedScore === null) return;
     onChange(readScore(text));
     onType(null);
   };
 
   /** Discards the typed text: on touch screens the box keeps the focus, and would set the typed score on blur. */
-  const takePosition = (position: number | undefined) => {
+  const handlePosition = (position: number | undefined) => {
     onChange(toRating(position));
     // An unchanged position comes from a touch that scrolls the form: the typed text is kept.
     onType(position === (hasScore ? value : undefined) ? typedScore : null);
@@ -93,8 +93,8 @@ export function RatingSliderInput({
             keyboardType="decimal-pad"
             // Three digits have to fit into the box.
             maxFontSizeMultiplier={1}
-            maxLength={LONGEST_SCORE}
-            onBlur={takeTypedScore}
+            maxLength={MAX_SCORE_LENGTH}
+            onBlur={handleScoreInput}
             onChangeText={onType}
             // Clears "NR", which can't be corrected to a score.
             onFocus={() => !hasScore && onType('')}
@@ -112,7 +112,7 @@ export function RatingSliderInput({
           max={END_OF_TRACK}
           min={MIN_RATING}
           noValueFallbackText={noRating}
-          setRating={takePosition}
+          setRating={handlePosition}
           sliderLength={width}
           style={styles.slider}
           values={[hasScore ? value : MIN_RATING - 1]}

@@ -5,14 +5,14 @@ import { View, type ScrollView } from 'react-native';
 
 import type { WineReview } from '@/api/records/note';
 import { NOTE_LENGTHS } from '@/constants/notes';
-import { isMistypedDate } from '@/design-system/dates/typedDay';
+import { isInvalidDate } from '@/design-system/dates/dateInput';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useReduceMotion } from '@/platform/reduceMotion';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { selectUserId } from '@/store/members/usersSlice';
 import { isSameNote } from '@/store/notes/noteThunks';
 import { mayBePosted } from '@/store/notes/postOnce';
@@ -64,7 +64,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   const wine = useWine({ iWine: wineId });
   const [startValues] = useState(() => getStartValues(note));
   const noteId = note?.iNote;
-  const draft = useKeptDraft<NoteValues>(
+  const draft = useSavedDraft<NoteValues>(
     noteId ? 'editedNote' : 'newNote',
     noteId ?? wineId,
     // In a form that restores a posted review, the member's next one would replace it.
@@ -75,7 +75,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
           posted.iWine === wineId && mayBePosted(textId, posted.iNote) && isSameNote(toPayload(content), posted),
       ),
   );
-  const { control, getValues, subscribe } = useForm({ defaultValues: draft.found ?? startValues });
+  const { control, getValues, subscribe } = useForm({ defaultValues: draft.restored ?? startValues });
   const { status, submit, showIfPosted } = useSubmitNote({ wineId, noteId, draft, onSuccess });
   const content = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
@@ -87,7 +87,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     isSending: status === 'sending',
     mayBePosted: isUnclear,
     discard() {
-      draft.drop();
+      draft.discard();
       showIfPosted();
     },
     leave: onClose,
@@ -99,13 +99,13 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
       subscribe({
         formState: { values: true },
         callback: ({ values }) =>
-          isChanged(startValues, values) ? draft.keep(leaveFields(values, startValues)) : draft.drop(),
+          isChanged(startValues, values) ? draft.save(leaveFields(values, startValues)) : draft.discard(),
       }),
     [draft, startValues, subscribe],
   );
 
-  const getMistake = (values: NoteValues) => {
-    if (isMistypedDate(values.tastingDate)) return formatMessage(messages.noDate);
+  const validate = (values: NoteValues) => {
+    if (isInvalidDate(values.tastingDate)) return formatMessage(messages.noDate);
     if (!hasContent(values)) return formatMessage(values.isFlawed ? messages.flawUndescribed : messages.nothingEntered);
     // The field limits the length, but an older note may be longer.
     const count = NOTE_LENGTHS.TASTING;
@@ -114,11 +114,11 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
 
   const checkAndSubmit = () => {
     const values = getValues();
-    const mistake = getMistake(values);
-    if (!mistake) return submit(toPayload(values));
+    const validationError = validate(values);
+    if (!validationError) return submit(toPayload(values));
     openModal({
       title: formatMessage(messages.invalid),
-      description: mistake,
+      description: validationError,
       confirmLabel: formatMessage(messages.gotIt),
       onConfirm: closeModal,
     });

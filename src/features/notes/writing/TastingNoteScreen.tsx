@@ -1,16 +1,16 @@
 import { noteFields } from '@/api/records/note';
-import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useClaimedProps, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { jsonOf, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, optional, text, integer } from '@/navigation/routeParams/rules';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { selectReviewById } from '@/store/notes/reviewsSlice';
 import { useAppSelector } from '@/store/store';
-import { id, record } from '@/utils/answers/reading';
+import { id, record } from '@/utils/parsing/schema';
 
 import { TastingNoteForm } from './TastingNoteForm';
 
 export const tastingNoteParams = {
-  wineId: wholeNumber,
+  wineId: integer,
   note: optional(jsonOf(record({ ...noteFields.fields, iNote: id }))),
   propsStoreId: optional(text),
 };
@@ -26,7 +26,7 @@ export const TastingNoteScreen = (props: TastingNoteScreenProps) => (
 function NoteOfWine({ wineId, note, propsStoreId, testID }: TastingNoteScreenProps) {
   const goBack = useGoBack();
   const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
-  const opener = useClaimed(claimAddTastingNoteProps, propsStoreId);
+  const opener = useClaimedProps(claimAddTastingNoteProps, propsStoreId);
   // The note in the params may predate the last edit.
   const stored = useAppSelector((state) => (note?.iNote ? selectReviewById(state, note.iNote) : undefined));
   return (

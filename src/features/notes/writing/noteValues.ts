@@ -1,5 +1,5 @@
 import type { NotePayload, WineReview } from '@/api/records/note';
-import { isMistypedDate } from '@/design-system/dates/typedDay';
+import { isInvalidDate } from '@/design-system/dates/dateInput';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { uninternationalizeNumber } from '@/localisation/numbers';
 import { parseCalendarDay } from '@/utils/isoDates';
@@ -52,7 +52,7 @@ export const leaveFields = (values: NoteValues, start: NoteValues): NoteValues =
   ...values,
   rating: getRating(values),
   typedScore: null,
-  tastingDate: isMistypedDate(values.tastingDate) ? start.tastingDate : values.tastingDate,
+  tastingDate: isInvalidDate(values.tastingDate) ? start.tastingDate : values.tastingDate,
 });
 
 export const hasContent = (values: NoteValues) => !!values.review || !!getRating(values);

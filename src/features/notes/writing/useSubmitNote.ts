@@ -1,8 +1,8 @@
 import { trackAddReview } from '@/analytics/attributionEvents';
 import type { NotePayload, WineReview } from '@/api/records/note';
 import { useSending } from '@/design-system/forms/useSending';
-import { fetchKnownBottlesOfWineThunk } from '@/store/collection/cellarThunks';
-import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import { refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { addReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
@@ -24,7 +24,7 @@ type NoteToSave = {
 
 export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) {
   const dispatch = useAppDispatch();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { status, send } = useSending<WineReview | undefined>({
     draft,
     leave: (review) => void onSuccess({ wineId, iNote: review?.iNote }),
@@ -34,7 +34,7 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
   const showIfPosted = () => {
     if (!mayBePosted(draft.textId)) return;
     void dispatch(fetchWineByIdThunk(wineId));
-    void dispatch(fetchKnownBottlesOfWineThunk(wineId));
+    void dispatch(refetchBottlesOfWineThunk(wineId));
     void dispatch(fetchMyNotesThunk({ iWine: wineId }));
     void dispatch(fetchAllNotesThunk({ iWine: wineId, shouldRewriteData: true }));
     void dispatch(fetchMyProfileThunk());
@@ -50,13 +50,13 @@ export function useSubmitNote({ wineId, noteId, draft, onSuccess }: NoteToSave) 
       onSent() {
         if (!noteId) trackAddReview();
         void dispatch(fetchWineByIdThunk(wineId));
-        void dispatch(fetchKnownBottlesOfWineThunk(wineId));
+        void dispatch(refetchBottlesOfWineThunk(wineId));
         // The profile fetched after the failed attempt may already include the note, which would then count twice.
         if (isRetry) void dispatch(fetchMyProfileThunk());
         sendOutcome({ type: 'info', position: 'top', timeout: SUCCESS_MS, message: noteId ? UPDATED : ADDED });
       },
       onFailed() {
-        sendFailure();
+        sendSaveError();
         showIfPosted();
       },
     });

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testPrivateNoteInput, testReviewNoteInput, testReviewRatingInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { selectMyProfile, userSlice } from '@/store/members/usersSlice';
@@ -29,8 +29,8 @@ const ADD = 'post /wines/5/notes?includeProfilePhoto=true';
 const PRIVATE = '/wines/5/notes/private';
 
 const opener = { handleOnSuccess: jest.fn(), handleOnClose: jest.fn() };
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 
 function Home() {
@@ -60,7 +60,7 @@ const type = (testID: string, text: string) => {
   fireEvent.changeText(screen.getByTestId(testID), text);
 };
 const getChanges = () =>
-  sent
+  requests
     .filter(({ request }) => !request.startsWith('get'))
     .map(({ request, body }) => [request, body && JSON.parse(String(body))]);
 
@@ -77,11 +77,11 @@ beforeEach(() => {
     wines: wineSlice.reducer,
   });
   store.dispatch({ type: 'users/manuallyUpdateMyProfile', payload: { iUser: 3, Name: 'Ada' } });
-  answers = {
+  responses = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, MyPrivateNote: 'Two&#8217;s left' } },
     [ADD]: { body: { data: { note: { iNote: 9 } } } },
   };
-  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+  requests = mockApi(({ request }) => ({ status: 200, body: {}, ...responses[request] }));
 });
 
 it('uses a typed score even while the box has the focus, and sends a note once', async () => {
@@ -103,11 +103,11 @@ it('uses a typed score even while the box has the focus, and sends a note once',
 it.each([
   ['empty', ''],
   ['with another score', '85'],
-])('uses the score of the slider while the box, %s, still has the focus', async (_, typed) => {
+])('uses the score of the slider while the box, %s, still has the focus', async (_, input) => {
   await openApp('/addTastingNote?wineId=5');
   const slider = screen.getByRole('adjustable');
   fireEvent(slider.parent!, 'layout', { nativeEvent: { layout: { width: 520 + 24 } } });
-  type(testReviewRatingInput, typed);
+  type(testReviewRatingInput, input);
   const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX, pageX } });
   fireEvent(slider, 'responderGrant', touch(12 + 10 * 47));
   fireEvent(slider, 'responderRelease');
@@ -135,12 +135,12 @@ it.each([
   ['text that was rejected', NEW, { status: 400 }, /will be removed/, []],
   ['text that may have been posted', NEW, {}, /will be removed.*may have been posted/, notes],
   ['correction that may have been posted', EDITED, {}, /may have been posted/, notes],
-])('keeps a %s, and asks before discarding it', async (_, form, answer, question, loads) => {
-  for (const request of [ADD, 'put /wines/5/notes/9']) answers[request] = { status: undefined, ...answer };
+])('keeps a %s, and asks before discarding it', async (_, form, response, question, loads) => {
+  for (const request of [ADD, 'put /wines/5/notes/9']) responses[request] = { status: undefined, ...response };
   store.dispatch(fetchBottlesThunk.fulfilled({ Results: [createBottle(1, { iWine: 5 })] }, ''));
   const app = await openApp();
   act(() => router.push(form));
-  await settle();
+  await flushTimers();
   type(testReviewNoteInput, 'Smoky');
   await press('Submit');
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
@@ -149,21 +149,21 @@ it.each([
   expect(form).toContain(app.getPathname());
   await close();
   expect(screen.getByText(question)).toBeOnTheScreen();
-  sent.length = 0;
+  requests.length = 0;
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
-  expect(sent.map(({ request }) => request)).toEqual(loads);
+  expect(requests.map(({ request }) => request)).toEqual(loads);
 });
 
 it('does not count a note again that the profile already includes after a lost response', async () => {
-  answers[ADD] = { status: undefined };
-  answers['get /wines/5/notes'] = { status: undefined };
-  answers['get /my/profile'] = { body: { iUser: 3, Notes: 8 } };
+  responses[ADD] = { status: undefined };
+  responses['get /wines/5/notes'] = { status: undefined };
+  responses['get /my/profile'] = { body: { iUser: 3, Notes: 8 } };
   await openApp('/addTastingNote?wineId=5');
   type(testReviewNoteInput, 'Smoky');
   await press('Submit');
-  answers[ADD] = { body: { data: { note: { iNote: 9 } } } };
-  answers['get /wines/5/notes'] = { body: [] };
+  responses[ADD] = { body: { data: { note: { iNote: 9 } } } };
+  responses['get /wines/5/notes'] = { body: [] };
   await press('Submit');
   expect(getMessages().at(-1)).toBe('Successfully added tasting note.');
   expect(selectMyProfile(store.getState()).Notes).toBe(8);
@@ -177,19 +177,19 @@ describe('after a review whose response was lost when its form had closed', () =
   };
 
   async function loseReview(iNote: number) {
-    let lose = () => {};
-    answers['get /wines/5/notes'] = { status: undefined };
-    answerRequests(({ request }) =>
+    let dropResponse = () => {};
+    responses['get /wines/5/notes'] = { status: undefined };
+    mockApi(({ request }) =>
       request === ADD
-        ? new Promise((resolve) => (lose = () => resolve({})))
-        : { status: 200, body: {}, ...answers[request] },
+        ? new Promise((resolve) => (dropResponse = () => resolve({})))
+        : { status: 200, body: {}, ...responses[request] },
     );
     await write('Smoky');
     await close();
-    await act(async () => lose());
+    await act(async () => dropResponse());
     const TastingDate = convertDateToStringWithoutTime(newDateWithoutTime());
-    answers['get /wines/5/notes'] = { body: [{ iNote, iWine: 5, iUser: 3, TastingNotes: 'Smoky', TastingDate }] };
-    sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+    responses['get /wines/5/notes'] = { body: [{ iNote, iWine: 5, iUser: 3, TastingNotes: 'Smoky', TastingDate }] };
+    requests = mockApi(({ request }) => ({ status: 200, body: {}, ...responses[request] }));
     await act(() => store.dispatch(fetchMyNotesThunk({ iWine: 5 })));
   }
 
@@ -216,11 +216,11 @@ it.each([
 ])(
   'lets the member leave while a %s is being sent, and restores one that was rejected',
   async (_, open, field, send) => {
-    let answer = (_: Answer) => {};
-    sent = answerRequests(({ request }) =>
-      answers[request]?.body && request.startsWith('get')
-        ? { status: 200, ...answers[request] }
-        : new Promise((resolve) => (answer = resolve)),
+    let respond = (_: MockResponse) => {};
+    requests = mockApi(({ request }) =>
+      responses[request]?.body && request.startsWith('get')
+        ? { status: 200, ...responses[request] }
+        : new Promise((resolve) => (respond = resolve)),
     );
     const app = await openApp();
     const expectText = () => expect(screen.getByTestId(field)).toHaveDisplayValue('Smoky');
@@ -234,7 +234,7 @@ it.each([
     expectText();
     expect(screen.getByRole('button', { name: send })).toBeBusy();
     await close();
-    await act(async () => answer({ status: 400 }));
+    await act(async () => respond({ status: 400 }));
     expect(getMessages()).toEqual(['Unable to save. Please try again.']);
 
     await press(open);
@@ -242,8 +242,8 @@ it.each([
     await press(send);
     await close();
     await press(open);
-    await act(async () => answer({ status: 200, body: {} }));
-    await settle();
+    await act(async () => respond({ status: 200, body: {} }));
+    await flushTimers();
     // The response closes the reopened form too.
     expect(app.getPathname()).toBe('/home');
     await press(open);
@@ -253,11 +253,11 @@ it.each([
 
 /** Simulates the system's back gesture, which is blocked natively and only reported to the router. */
 const swipe = async () => {
-  const held = screen.UNSAFE_root.findAll(
+  const blockingScreens = screen.UNSAFE_root.findAll(
     ({ props }) => !!props.onNativeDismissCancelled && !!props.preventNativeDismiss,
   );
-  await act(async () => held.at(-1)?.props.onNativeDismissCancelled({ nativeEvent: { dismissCount: 1 } }));
-  await settle();
+  await act(async () => blockingScreens.at(-1)?.props.onNativeDismissCancelled({ nativeEvent: { dismissCount: 1 } }));
+  await flushTimers();
 };
 
 it('asks before a swipe from the edge discards a half-written note', async () => {
@@ -279,15 +279,15 @@ it('asks before a swipe from the edge discards a half-written note', async () =>
 });
 
 it('closes the form only once the member has returned from another screen', async () => {
-  let answer = (_: Answer) => {};
+  let respond = (_: MockResponse) => {};
   const app = await openApp();
   await press('Write');
-  sent = answerRequests(() => new Promise((resolve) => (answer = resolve)));
+  requests = mockApi(() => new Promise((resolve) => (respond = resolve)));
   type(testReviewNoteInput, 'Smoky');
   await press('Submit');
   await act(async () => router.push('/wine'));
-  await act(async () => answer({ status: 200, body: {} }));
-  await settle();
+  await act(async () => respond({ status: 200, body: {} }));
+  await flushTimers();
   expect(app.getPathname()).toBe('/wine');
   expect(getMessages()).toEqual(['Successfully added tasting note.']);
   await press('Return');
@@ -298,7 +298,7 @@ it.each([
   ['an id', { data: { note: { iNote: 9 } } }, 9],
   ['no id', {}, undefined],
 ])('passes a saved note to its opener instead of going back: %s', async (_, body, iNote) => {
-  answers[ADD] = { body };
+  responses[ADD] = { body };
   const app = await openApp();
   await press('Write for a sheet');
   type(testReviewNoteInput, 'Smoky');
@@ -339,8 +339,8 @@ it('shows why an old note that is too long can’t be saved, and sends it once i
 
 it('rejects an invalid date, and drops only the date when the draft is restored', async () => {
   const note = { iNote: 9, iWine: 5, TastingNotes: 'Smoky', TastingDate: '2024-01-05' };
-  const address = `/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`;
-  const app = await openApp(address);
+  const path = `/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`;
+  const app = await openApp(path);
   type(testReviewNoteInput, 'Smoky, then sweet');
   fireEvent(screen.getByLabelText('enter text date'), 'focus');
   fireEvent.changeText(screen.getByLabelText('enter text date'), '122');
@@ -349,7 +349,7 @@ it('rejects an invalid date, and drops only the date when the draft is restored'
   expect(getChanges()).toEqual([]);
 
   app.unmount();
-  await openApp(address);
+  await openApp(path);
   await press('Submit');
   const body = expect.objectContaining({ tastingNotes: 'Smoky, then sweet', tastingDate: '2024-01-05' });
   expect(getChanges()).toEqual([['put /wines/5/notes/9', body]]);
@@ -357,13 +357,13 @@ it('rejects an invalid date, and drops only the date when the draft is restored'
 
 it('starts with the current private note, which may be newer than the stored wine', async () => {
   await store.dispatch(fetchWineByIdThunk(5));
-  answers['get /wines/5'] = { body: { iWine: 5, Wine: 'Quill', MyPrivateNote: 'One left' } };
+  responses['get /wines/5'] = { body: { iWine: 5, Wine: 'Quill', MyPrivateNote: 'One left' } };
   await openApp('/privateNote?wineId=5');
   expect(screen.getByTestId(testPrivateNoteInput)).toHaveDisplayValue('One left');
 });
 
 it('offers no retry if the wine does not exist', async () => {
-  answers['get /wines/5'] = { status: 404 };
+  responses['get /wines/5'] = { status: 404 };
   await openApp('/privateNote?wineId=5');
   expect(screen.getByText(/This wine can't be found/)).toBeOnTheScreen();
   expect(screen.queryByText('Try Again')).toBeNull();
@@ -384,7 +384,7 @@ it.each([
 ])('shows the outcome of a private note that failed with status %s before discarding it', async (status, text) => {
   await openApp();
   await press('Keep');
-  answers[`post ${PRIVATE}`] = { status };
+  responses[`post ${PRIVATE}`] = { status };
   await press('Save');
   await close();
   expect(screen.getByText(text)).toBeOnTheScreen();
@@ -394,8 +394,8 @@ it('reopens with the private note that was saved although its response was lost'
   await openApp();
   await press('Keep');
   type(testPrivateNoteInput, 'One left');
-  answers[`post ${PRIVATE}`] = { status: undefined };
-  answers['get /wines/5'] = { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, MyPrivateNote: 'One left' } };
+  responses[`post ${PRIVATE}`] = { status: undefined };
+  responses['get /wines/5'] = { body: { iWine: 5, Wine: 'Quill', Vintage: 2015, MyPrivateNote: 'One left' } };
   await press('Save');
   await close();
   await press('Leave');
@@ -410,7 +410,7 @@ it.each([
   const app = await openApp();
   await press('Keep');
   expect(screen.getByTestId(testPrivateNoteInput)).toHaveDisplayValue('Two’s left');
-  answers['get /wines/5'] = { status: 500 };
+  responses['get /wines/5'] = { status: 500 };
   type(testPrivateNoteInput, text);
   await press('Save');
   expect(getChanges()).toEqual([[`${method} ${PRIVATE}`, body]]);

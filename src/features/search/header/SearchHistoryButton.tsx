@@ -6,7 +6,7 @@ import { IconButton } from '@/design-system/pressables/IconButton';
 import { fetchSearchLabelsThunk } from '@/store/search/searchThunks';
 import { useAppDispatch } from '@/store/store';
 
-const SPOKEN_LABEL = 'search history';
+const LABEL = 'search history';
 
 /** Opens the past label searches, and prefetches their first page. */
 export function SearchHistoryButton({ onPress }: { onPress?: () => void }) {
@@ -20,5 +20,5 @@ export function SearchHistoryButton({ onPress }: { onPress?: () => void }) {
     onPress?.();
   };
 
-  return <IconButton accessibilityLabel={SPOKEN_LABEL} name="ClockCounterClockwise" onPress={open} size={28} />;
+  return <IconButton accessibilityLabel={LABEL} name="ClockCounterClockwise" onPress={open} size={28} />;
 }

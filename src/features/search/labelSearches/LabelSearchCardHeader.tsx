@@ -5,7 +5,7 @@ import { Bold } from '@/design-system/text/Bold';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
+import { MIN_TOUCH_TARGET } from '@/platform/elements/pressable/touchTarget';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -43,5 +43,5 @@ export function LabelSearchCardHeader({ searchString, uploadDate = '', onPress }
 }
 
 const getStyles = themed(({ spacing }) => ({
-  area: { flex: 1, marginTop: -spacing.base, minHeight: SMALLEST_TARGET, paddingVertical: spacing.base },
+  area: { flex: 1, marginTop: -spacing.base, minHeight: MIN_TOUCH_TARGET, paddingVertical: spacing.base },
 }));

@@ -32,7 +32,7 @@ export function LabelSearchResultsScreen() {
   const { height } = useTabBarVisibility();
   const { captures, status, fetchNextPage, onEndReached } = useLabelSearches();
 
-  const failure = (
+  const failedLoad = (
     <FailedLoad
       message={formatMessage(messages.reason)}
       onRetry={fetchNextPage}
@@ -41,12 +41,12 @@ export function LabelSearchResultsScreen() {
   );
   if (!captures.length) {
     if (status === 'idle' || status === 'loading') return <SearchLoading />;
-    return <ScrollView>{status === 'failed' ? failure : <NoLabelSearches />}</ScrollView>;
+    return <ScrollView>{status === 'failed' ? failedLoad : <NoLabelSearches />}</ScrollView>;
   }
   return (
     <CardList
       contentContainerStyle={{ paddingBottom: height }}
-      footer={status === 'failed' ? failure : <PageFooter isLoading={status === 'loading'} />}
+      footer={status === 'failed' ? failedLoad : <PageFooter isLoading={status === 'loading'} />}
       getKey={({ iCapture }) => iCapture}
       onEndReached={onEndReached}
       renderRow={(capture) => <LabelSearchCard item={capture} key={capture.iCapture} />}

@@ -8,7 +8,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLightStatusBar } from '@/navigation/useLightStatusBar';
-import { CoveringLayer } from '@/platform/elements/coveringLayer';
+import { Overlay } from '@/platform/elements/overlay';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineImage } from '@/widgets/wine/identity/WineImage';
 
@@ -25,7 +25,7 @@ export const ViewImageScreen = withRouteParams({ uri: text }, function ViewImage
   const goBack = useGoBack();
   useLightStatusBar();
   return (
-    <CoveringLayer onLeave={goBack}>
+    <Overlay onLeave={goBack}>
       <View style={styles.screen}>
         <GalleryHeader onPressClose={goBack} title={formatMessage(messages.title)} />
         <WineImage
@@ -37,7 +37,7 @@ export const ViewImageScreen = withRouteParams({ uri: text }, function ViewImage
         />
         <View style={{ height: height / 4 }} />
       </View>
-    </CoveringLayer>
+    </Overlay>
   );
 });
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { LabelCapture } from '@/api/records/labelCapture';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { clearResults, resetLabelCaptures, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
@@ -22,13 +22,13 @@ const captures = [
 ].map((capture) => ({ ...capture, UploadDate: `2024-01-0${9 - capture.iCapture}T15:12:00Z` }));
 
 async function open(Results: unknown[] | undefined = captures) {
-  const sent = answerRequests(({ request }) => ({
+  const requests = mockApi(({ request }) => ({
     status: 200,
     body: request.startsWith('get') ? { Results, Summary: { Rows: Results.length } } : { Summary: { Count: 0 } },
   }));
   renderWith(appStore, <LabelSearchResultsScreen />);
   await wait();
-  return sent;
+  return requests;
 }
 
 // Otherwise lists would update outside of `act`.
@@ -63,31 +63,31 @@ it.each([
   ['Find Match', 2, 'NV Moss Cellars', ['NV Moss Cellars']],
   ['Update Search', 3, '', []],
 ])('returns to the search by "%s"', async (label, iCapture, query, terms) => {
-  const sent = await open();
+  const requests = await open();
   fireEvent.press(screen.getByText(label));
   await wait();
   expect(openRoute).toHaveBeenLastCalledWith('search');
   expect(getState().search).toMatchObject({ iCapture, query });
-  const searches = sent.filter(({ request }) => request.startsWith('post'));
+  const searches = requests.filter(({ request }) => request.startsWith('post'));
   expect(searches.map(({ body }) => (JSON.parse(body as string) as { term: string }).term)).toEqual(terms);
 });
 
 it('deletes a photo only once when pressed twice', async () => {
-  const sent = await open();
+  const requests = await open();
   const [first] = screen.getAllByLabelText('delete capture');
   fireEvent.press(first!);
   fireEvent.press(first!);
   await wait();
-  expect(sent.filter(({ request }) => request.startsWith('delete'))).toHaveLength(1);
+  expect(requests.filter(({ request }) => request.startsWith('delete'))).toHaveLength(1);
   expect(screen.queryByText('2015 Quill')).toBeNull();
 });
 
 it('shows that there are no photos yet, or that they failed to load', async () => {
-  answerRequests(() => ({ status: 500 }));
+  mockApi(() => ({ status: 500 }));
   const { unmount } = renderWith(appStore, <LabelSearchResultsScreen />);
   await wait();
   expect(screen.getByText('Unable to Retrieve Label Searches')).toBeVisible();
-  answerRequests(() => ({ status: 200, body: { Results: [], Summary: { Rows: 0 } } }));
+  mockApi(() => ({ status: 200, body: { Results: [], Summary: { Rows: 0 } } }));
   fireEvent.press(screen.getByText('Try Again'));
   await wait();
   expect(screen.getByText('No Label Searches')).toBeVisible();

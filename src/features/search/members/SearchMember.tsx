@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import type { MemberSearchResult } from '@/api/records/member';
 import { getProfileImageUrl } from '@/platform/imageUrls';
 import { getLocationValue } from '@/store/members/model/profileFields';
-import { isWholeProfile, selectProfileById } from '@/store/members/userProfileSlice';
+import { isFullProfile, selectProfileById } from '@/store/members/userProfileSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -16,10 +16,10 @@ const messages = defineMessages({
 
 /** The relationship between the two members. If the profile is loaded, the store is more current than the search. */
 function useBadge({ iUser, iBuddyGiven, iBuddyReceived, iFavorite, iFollower }: MemberSearchResult) {
-  const isProfileKnown = useAppSelector((state) => isWholeProfile(selectProfileById(iUser)(state)));
+  const isProfileLoaded = useAppSelector((state) => isFullProfile(selectProfileById(iUser)(state)));
   const { isFriend, isFollowing } = useUserConnectionStatus(iUser);
-  if (isProfileKnown ? isFriend : iBuddyGiven && iBuddyReceived) return 'Friend';
-  if (isProfileKnown ? isFollowing : iFavorite) return 'Following';
+  if (isProfileLoaded ? isFriend : iBuddyGiven && iBuddyReceived) return 'Friend';
+  if (isProfileLoaded ? isFollowing : iFavorite) return 'Following';
   return iFollower ? 'Follower' : undefined;
 }
 

@@ -50,7 +50,7 @@ export function SearchMembers() {
     <PagedResults
       {...search}
       empty={<NoMembers />}
-      failure={{ title: formatMessage(messages.failed), message: formatMessage(messages.reason) }}
+      errorTexts={{ title: formatMessage(messages.failed), message: formatMessage(messages.reason) }}
       getKey={getMemberKey}
       renderRow={(member, index) => <SearchMember member={member} onPress={() => trackPress(member, index)} />}
       rows={members}

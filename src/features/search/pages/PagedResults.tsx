@@ -14,7 +14,7 @@ type PagedResultsProps<Row> = Omit<ReturnType<typeof usePagedSearch<Row>>, 'setR
   getKey: (row: Row) => number;
   renderRow: (row: Row, index: number) => ReactElement;
   empty: ReactElement;
-  failure: { title: string; message: string };
+  errorTexts: { title: string; message: string };
 };
 
 export function PagedResults<Row>({
@@ -26,7 +26,7 @@ export function PagedResults<Row>({
   getKey,
   renderRow,
   empty,
-  failure,
+  errorTexts,
 }: PagedResultsProps<Row>) {
   const isLoading = requestStatus === 'loading';
   const hasFailed = requestStatus === 'failed';
@@ -47,7 +47,7 @@ export function PagedResults<Row>({
       </HideableView>
       {hasFailed && (
         <ScrollView {...scrolling}>
-          <FailedLoad {...failure} onRetry={() => void fetchNextPage()} />
+          <FailedLoad {...errorTexts} onRetry={() => void fetchNextPage()} />
         </ScrollView>
       )}
     </>

@@ -1,7 +1,7 @@
 import { act, fireEvent, renderHook, screen, within } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { fetchMyReviewsThunk } from '@/store/notes/noteThunks';
 import { clearResults, setSearchQuery } from '@/store/search/searchSlice';
@@ -21,15 +21,15 @@ const { dispatch } = appStore;
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 /** Responds with that many members, with or without a summary. */
-const answerMembers = (count: number, Summary?: { Rows: number }) =>
-  answerRequests(({ query }) => {
+const respondWithMembers = (count: number, Summary?: { Rows: number }) =>
+  mockApi(({ query }) => {
     const { offset } = query as { offset: number };
     const length = Math.max(0, Math.min(count - offset, 50));
     return { status: 200, body: { Results: Array.from({ length }, (_, i) => ({ iUser: offset + i + 1 })), Summary } };
   });
 
-const offsets = (sent: ReturnType<typeof answerRequests>) =>
-  sent.map(({ query }) => (query as { offset: number }).offset);
+const offsets = (requests: ReturnType<typeof mockApi>) =>
+  requests.map(({ query }) => (query as { offset: number }).offset);
 
 const openMembers = async (query = 'a & b') => {
   const { result } = renderHook(() => useSearchMembers({ query }), { wrapper: wrapWith(appStore) });
@@ -51,7 +51,7 @@ it.each([
   ['several pages', 120, { Rows: 120 }, [0, 50, 100]],
   ['an unknown number', 50, undefined, [0]],
 ])('fetches pages as long as there are more: %s', async (_, count, summary, expected) => {
-  const sent = answerMembers(count, summary);
+  const requests = respondWithMembers(count, summary);
   const result = await openMembers();
   for (let end = 0; end < 4; end++) {
     act(() => {
@@ -60,22 +60,22 @@ it.each([
     });
     await wait();
   }
-  expect(offsets(sent)).toEqual(expected);
-  expect(sent[0]!.query).toMatchObject({ q: 'a & b', limit: 50 });
+  expect(offsets(requests)).toEqual(expected);
+  expect(requests[0]!.query).toMatchObject({ q: 'a & b', limit: 50 });
   expect(result.current.members).toHaveLength(count);
 });
 
 it('refetches a failed page only when the member retries', async () => {
-  const sent = answerMembers(120, { Rows: 120 });
+  const requests = respondWithMembers(120, { Rows: 120 });
   const result = await openMembers();
-  const failed = answerRequests(() => ({ status: 500 }));
+  const failed = mockApi(() => ({ status: 500 }));
   act(() => result.current.onEndReached());
   await wait();
   act(() => result.current.onEndReached());
   await wait();
-  expect([offsets(sent), offsets(failed), result.current.requestStatus]).toEqual([[0], [50], 'failed']);
+  expect([offsets(requests), offsets(failed), result.current.requestStatus]).toEqual([[0], [50], 'failed']);
 
-  const retried = answerMembers(120, { Rows: 120 });
+  const retried = respondWithMembers(120, { Rows: 120 });
   act(() => void result.current.fetchNextPage());
   await wait();
   expect(offsets(retried)).toEqual([50]);
@@ -83,11 +83,11 @@ it('refetches a failed page only when the member retries', async () => {
 });
 
 it('sends no request without a text, which would return everybody', async () => {
-  const sent = answerMembers(50);
+  const requests = respondWithMembers(50);
   renderWith(appStore, <SearchMembers />);
   await wait();
   expect(screen.getByText('Invite a Friend')).toBeVisible();
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it('shows the public details of each member, and skips only malformed rows', async () => {
@@ -116,7 +116,7 @@ it('shows the public details of each member, and skips only malformed rows', asy
     },
     { iUser: 3, Name: 'cleo', Bottles: 300, fHideBottleCount: 1, iFollower: 9 },
   ];
-  answerRequests(() => ({ status: 200, body: { Results, Summary: { Rows: 5 } } }));
+  mockApi(() => ({ status: 200, body: { Results, Summary: { Rows: 5 } } }));
   dispatch(setSearchQuery('a'));
   renderWith(appStore, <SearchMembers />);
   await wait();
@@ -148,14 +148,14 @@ describe('reviews', () => {
     { ...note, iNote: 2, Name: 'undated' },
     { ...note, iNote: 3, Name: 'new', TastingDate: '2024-01-15' },
   ];
-  const open = async (answer: Answer) => {
-    const sent = answerRequests(({ request }) =>
-      request.startsWith('get /search') ? answer : { status: 200, body: {} },
+  const open = async (response: MockResponse) => {
+    const requests = mockApi(({ request }) =>
+      request.startsWith('get /search') ? response : { status: 200, body: {} },
     );
     dispatch(setSearchQuery('smoky'));
     renderWith(appStore, <SearchReviews />);
     await wait();
-    return sent;
+    return requests;
   };
 
   it('are sorted by tasting date, and keep a vote when other lists replace them in the store', async () => {
@@ -184,8 +184,8 @@ describe('reviews', () => {
     ['no response', {}],
     ['a list instead of a record', { status: 200, body: [] }],
     ['an empty response', { status: 200 }],
-  ])('fail to load after %s', async (_, answer) => {
-    await open(answer);
+  ])('fail to load after %s', async (_, response) => {
+    await open(response);
     expect(screen.getByText('Unable to Retrieve Reviews')).toBeVisible();
   });
 });

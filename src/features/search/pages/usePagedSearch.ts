@@ -8,7 +8,7 @@ import { FETCH_LIMIT, type SearchTab } from '@/constants/search';
 import type { Status } from '@/constants/status';
 import { selectSearchPressTabEvent } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 type SearchPage<Row> = {
   rows: Row[];
@@ -87,7 +87,7 @@ export function usePagedSearch<Row>({ query, tab, getKey, fetchPage }: PagedSear
       trackPage(total);
     } catch (error) {
       next.current.isPending = false;
-      console.warn('Search results not loaded', describeFailure(error));
+      console.warn('Search results not loaded', describeError(error));
       setFound((current) => ({ ...current, requestStatus: 'failed' }));
     }
   };

@@ -49,7 +49,7 @@ export function SearchReviews() {
           title={formatMessage(messages.none)}
         />
       }
-      failure={{ title: formatMessage(messages.failed), message: formatMessage(messages.reason) }}
+      errorTexts={{ title: formatMessage(messages.failed), message: formatMessage(messages.reason) }}
       getKey={getReviewKey}
       renderRow={(review, index) => {
         const isAuthor = !!myId && review.iUser === myId;

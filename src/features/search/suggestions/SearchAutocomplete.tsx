@@ -24,7 +24,7 @@ import { NoSuggestions } from './NoSuggestions';
 import { RecentSearches } from './RecentSearches';
 import { SearchAutocompleteResults } from './SearchAutocompleteResults';
 
-const SHORTEST_QUERY = 2;
+const MIN_QUERY_LENGTH = 2;
 
 const selectTypedSearch = createSelector(
   [
@@ -51,18 +51,18 @@ type TypedSearch = ReturnType<typeof selectTypedSearch>;
 
 /** Suggestions while the member types. Deferred, so that a typed letter doesn't wait for them. */
 export function SearchAutocomplete() {
-  const typed = useDeferredValue<TypedSearch | null>(useAppSelector(selectTypedSearch), null);
-  return typed && <Offers typed={typed} />;
+  const currentSearch = useDeferredValue<TypedSearch | null>(useAppSelector(selectTypedSearch), null);
+  return currentSearch && <Offers currentSearch={currentSearch} />;
 }
 
-function Offers({ typed }: { typed: TypedSearch }) {
+function Offers({ currentSearch }: { currentSearch: TypedSearch }) {
   const { track } = useMixpanel();
   const { handleGlobalSearchInput } = useGlobalSearchInput();
-  const { query, isSearching, suggestions, isLoading, hasFailed, hasRecentSearches, matches } = typed;
+  const { query, isSearching, suggestions, isLoading, hasFailed, hasRecentSearches, matches } = currentSearch;
 
   const hasSuggestions = suggestions.length > 0;
   const showsList = hasSuggestions || isLoading || (hasFailed && matches.length > 0);
-  const showsNoResults = !isSearching && !showsList && query.length >= SHORTEST_QUERY && !hasFailed;
+  const showsNoResults = !isSearching && !showsList && query.length >= MIN_QUERY_LENGTH && !hasFailed;
 
   const hasReported = useRef(false);
   const report = useEffectEvent(() => {
@@ -106,7 +106,7 @@ function Offers({ typed }: { typed: TypedSearch }) {
       />
     );
   }
-  if (query.length < SHORTEST_QUERY) {
+  if (query.length < MIN_QUERY_LENGTH) {
     return hasRecentSearches ? <RecentSearches onItemPress={searchAgain} /> : <SearchLanding />;
   }
   return hasFailed ? <NoSuggestions onSearch={() => handleGlobalSearchInput(query)} /> : <NoResults query={query} />;

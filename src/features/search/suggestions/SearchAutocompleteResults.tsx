@@ -30,8 +30,8 @@ export function SearchAutocompleteResults({
   const { track } = useMixpanel();
   const { handleGlobalSearchInput } = useGlobalSearchInput();
   const searchEngine = useAppSelector(selectSearchEngine);
-  const known = new Set(recentSearches.map(({ name }) => name));
-  const suggestions = uniqBy(results, ({ label }) => label).filter(({ label }) => !known.has(label));
+  const recentNames = new Set(recentSearches.map(({ name }) => name));
+  const suggestions = uniqBy(results, ({ label }) => label).filter(({ label }) => !recentNames.has(label));
 
   useTrackSuggestions(results.length > 0, {
     category: CATEGORIES.SEARCH,

@@ -20,7 +20,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useClaimedProps, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useGoBackOr } from '@/navigation/opening/useGoBackOr';
@@ -67,7 +67,7 @@ function useVintageForm() {
  */
 function useAddVintage(propStoreId: string) {
   const { claimAddVintageProps } = useNonSerializablePropsContext();
-  const opener = useClaimed(claimAddVintageProps, propStoreId);
+  const opener = useClaimedProps(claimAddVintageProps, propStoreId);
   const wine = useAppSelector((state) => (opener ? selectWineById(state, opener.iWine) : undefined));
   const isListLoaded = useAppSelector((state) => !!opener && selectVintages(state, opener.iWine).length > 0);
   const dispatch = useAppDispatch();
@@ -117,7 +117,7 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
     clearErrors('vintage');
   };
 
-  if (!opener?.iWine) return <NothingToAddTo />;
+  if (!opener?.iWine) return <NoWineToExtend />;
 
   const label = formatMessage(messages.nonVintage);
   return (
@@ -150,13 +150,13 @@ function VintageForm({ propStoreId }: { propStoreId: string }) {
   );
 }
 
-function NothingToAddTo() {
+function NoWineToExtend() {
   useGoBackOr(`/${ROUTES.HOME}`);
   return null;
 }
 
 export const AddVintage = withRouteParams({ propStoreId: withDefault(text, '') }, ({ propStoreId }) =>
-  propStoreId ? <VintageForm key={propStoreId} propStoreId={propStoreId} /> : <NothingToAddTo />,
+  propStoreId ? <VintageForm key={propStoreId} propStoreId={propStoreId} /> : <NoWineToExtend />,
 );
 
 const getStyles = themed(({ colors, spacing }) => ({

@@ -19,7 +19,7 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useGoBackOr } from '@/navigation/opening/useGoBackOr';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { oneOf, optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { oneOf, optional, text, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useMapImport } from '@/store/bulkImports/useMapImport';
 import { defineMessages } from '@/utils/defineMessages';
@@ -38,10 +38,10 @@ const messages = defineMessages({
 });
 
 const routeParams = {
-  iWine: withDefault(wholeNumber, 0),
+  iWine: withDefault(integer, 0),
   propsId: optional(text),
   vintageSelectionMode: withDefault(oneOf(['edit', 'add']), 'add'),
-  vintage: optional(wholeNumber),
+  vintage: optional(integer),
 };
 
 /** Passes the wine of the selected vintage to the opener. Only once, because that closes the sheet. */

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testAddVintageInput, testBottomSheetFooterButton, testVintageTable } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
@@ -20,8 +20,8 @@ jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 const ADD = 'post /wines/5/vintage';
 const onSubmit = jest.fn();
 
-let answers: Record<string, Answer | Promise<Answer>>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse | Promise<MockResponse>>;
+let requests: SentRequest[];
 
 function Home() {
   const { storeAddVintageProps } = useNonSerializablePropsContext();
@@ -48,7 +48,7 @@ const screens = {
 
 const submit = () => press(screen.getByTestId(testBottomSheetFooterButton));
 const getSent = (request: string) =>
-  sent.filter((one) => one.request === request).map(({ body }) => JSON.parse(String(body)));
+  requests.filter((one) => one.request === request).map(({ body }) => JSON.parse(String(body)));
 
 async function open(label: string) {
   const app = await openScreens(screens, appStore);
@@ -59,12 +59,12 @@ async function open(label: string) {
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   const Vintages = [2019, 2021, 1001].map((Vintage) => ({ Id: Vintage * 10, Vintage }));
-  answers = {
+  responses = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2021, Vintages } },
     // The service may send an id as a string.
     [ADD]: { body: { iWine: '9' } },
   };
-  sent = answerRequests(async ({ request }) => ({ status: 200, ...(await answers[request]) }));
+  requests = mockApi(async ({ request }) => ({ status: 200, ...(await responses[request]) }));
 });
 
 it('lists each vintage once and in order, and passes only the first selection to the opener', async () => {
@@ -77,7 +77,7 @@ it('lists each vintage once and in order, and passes only the first selection to
 });
 
 it('maps an imported purchase to the selected vintage without delaying the opener', async () => {
-  answers['post /bulk-imports/77/map'] = new Promise(() => {});
+  responses['post /bulk-imports/77/map'] = new Promise(() => {});
   await open('Choose for an import');
   expect(screen.queryByText('Add Vintage')).toBeNull();
   await press('2019');
@@ -95,20 +95,20 @@ it('treats an added vintage like a selected one', async () => {
 
 it('closes the form if its props are no longer stored', async () => {
   const app = await open('Add');
-  const address = app.getPathnameWithParams();
+  const path = app.getPathnameWithParams();
   act(() => router.back());
-  await settle();
-  act(() => router.push(address));
-  await settle();
+  await flushTimers();
+  act(() => router.push(path));
+  await flushTimers();
   expect(app.getPathname()).toBe('/home');
 });
 
 it('opens the page of an added vintage if the opener has no callback, and refetches the vintages', async () => {
-  answers['get /wines/5/vintages'] = { body: [{ iWine: 5, Vintage: 2021 }] };
+  responses['get /wines/5/vintages'] = { body: [{ iWine: 5, Vintage: 2021 }] };
   await appStore.dispatch(fetchVintagesThunk(5));
   const app = await open('Add');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2012');
-  answers['get /wines/5/vintages'] = { body: [{ iWine: 9, Vintage: 2012 }] };
+  responses['get /wines/5/vintages'] = { body: [{ iWine: 9, Vintage: 2012 }] };
   await submit();
   expect(app.getPathnameWithParams()).toBe('/wine/detailsRedesign?wineId=9');
   expect(selectVintages(appStore.getState(), 5)).toMatchObject([{ iWine: 9 }]);
@@ -123,16 +123,16 @@ it.each([
   ['1700', 1700],
   [String(thisYear), thisYear],
   [String(thisYear + 1), 'Vintages cannot be created for future dates.'],
-])('for the year "%s" it shows or sends %s', async (typed, outcome) => {
+])('for the year "%s" it shows or sends %s', async (input, outcome) => {
   await open('Add');
-  fireEvent.changeText(screen.getByTestId(testAddVintageInput), typed);
+  fireEvent.changeText(screen.getByTestId(testAddVintageInput), input);
   await submit();
   if (typeof outcome === 'number') expect(getSent(ADD)).toEqual([{ vintage: outcome }]);
   else expect(screen.getByText(outcome)).toBeOnTheScreen();
 });
 
 it('adds a wine without vintage, and keeps the form when that fails', async () => {
-  answers[ADD] = { body: {} };
+  responses[ADD] = { body: {} };
   const app = await open('Add');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2015');
   fireEvent.press(screen.getByLabelText('Non-vintage (NV)'));
@@ -144,13 +144,13 @@ it('adds a wine without vintage, and keeps the form when that fails', async () =
 });
 
 it('opens nothing if the sheet is closed while the vintage is being added', async () => {
-  let answer!: (answer: Answer) => void;
-  answers[ADD] = new Promise<Answer>((resolve) => (answer = resolve));
+  let respond!: (response: MockResponse) => void;
+  responses[ADD] = new Promise<MockResponse>((resolve) => (respond = resolve));
   const app = await open('Add');
   fireEvent.changeText(screen.getByTestId(testAddVintageInput), '2015');
   await submit();
   act(() => router.back());
-  await act(async () => answer({ body: { iWine: 9 } }));
-  await settle();
+  await act(async () => respond({ body: { iWine: 9 } }));
+  await flushTimers();
   expect(app.getPathname()).toBe('/home');
 });

@@ -14,7 +14,7 @@ import { SearchInput } from '@/design-system/inputs/SearchInput';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { useClaimed, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
+import { useClaimedProps, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, text, withDefault } from '@/navigation/routeParams/rules';
@@ -45,7 +45,7 @@ function SearchWine({ propsStoreId, analyticsMeta }: ReadParams<typeof routePara
   const { track } = useMixpanel();
   const goBack = useGoBack();
   const { claimSearchWineSheetProps } = useNonSerializablePropsContext();
-  const opener = useClaimed(claimSearchWineSheetProps, propsStoreId);
+  const opener = useClaimedProps(claimSearchWineSheetProps, propsStoreId);
   const wineName = decodeHtmlEntities(opener?.wineName ?? '');
   const base = { screen_name: ROUTES.SEARCH_WINE_SHEET, category: CATEGORIES.BULK_IMPORTS, ...analyticsMeta };
   const search = useAutocompleteSearch({

@@ -69,7 +69,7 @@ export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
     return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
   }
   if (search.hasFailed) return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
-  return search.isAnswered ? <NoResults /> : null;
+  return search.hasSearched ? <NoResults /> : null;
 }
 
 const getStyles = themed(({ spacing }) => ({ landing: { paddingVertical: spacing.extraLarge } }));

@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testAddVintageInput, testBottomSheetFooterButton, testSearchInput } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { BottomSheetLayout } from '@/navigation/sheets/BottomSheetLayout';
 import { appStore } from '@/store/testing/appStore';
@@ -34,8 +34,8 @@ const screens = {
 
 const found = { iMasterFamily: 1, Wine: 'Quill Cellars', Vintages: [{ iWine: 5, Vintage: 2015 }] };
 
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 
 async function open() {
   const app = await openScreens(screens, appStore, '/imports');
@@ -45,17 +45,17 @@ async function open() {
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answers = {
+  responses = {
     'post /search/wine/grouped': { body: { Results: [found], Summary: { Count: 1 } } },
     'post /wines/5/vintage': { body: { iWine: 9 } },
   };
-  sent = answerRequests(({ request }) => ({ status: 200, body: [{ label: 'Quill Cellars' }], ...answers[request] }));
+  requests = mockApi(({ request }) => ({ status: 200, body: [{ label: 'Quill Cellars' }], ...responses[request] }));
 });
 
 it('suggests wines for the text of the import, and searches only on demand', async () => {
   await open();
   expect(screen.getByTestId(testSearchInput)).toHaveDisplayValue('Quill é');
-  expect(sent.map(({ request }) => request)).not.toContain('post /search/wine/grouped');
+  expect(requests.map(({ request }) => request)).not.toContain('post /search/wine/grouped');
   await press('Quill Cellars');
   expect(screen.getByText('2015')).toBeOnTheScreen();
   await press(screen.getByLabelText('clear search'));
@@ -84,11 +84,11 @@ it('maps the import to an added vintage, which closes both sheets', async () => 
 });
 
 it('offers a retry when the search fails', async () => {
-  answers = { 'post /search/wine/grouped': {} };
-  sent = answerRequests(({ request }) => (request === 'post /search/wine/grouped' ? {} : { status: 200, body: [] }));
+  responses = { 'post /search/wine/grouped': {} };
+  requests = mockApi(({ request }) => (request === 'post /search/wine/grouped' ? {} : { status: 200, body: [] }));
   await open();
   fireEvent(screen.getByTestId(testSearchInput), 'submitEditing', { nativeEvent: { text: 'Quill' } });
-  await settle();
+  await flushTimers();
   await press('Try Again');
-  expect(sent.filter(({ request }) => request === 'post /search/wine/grouped')).toHaveLength(2);
+  expect(requests.filter(({ request }) => request === 'post /search/wine/grouped')).toHaveLength(2);
 });

@@ -21,11 +21,11 @@ export function useOpenOnlyResult(results: readonly WineSearchResult[], open: (i
   const isFocused = useIsScreenFocused();
   useOpenOnlyMatch({
     results,
-    answer: useAppSelector(selectSearchIds),
+    response: useAppSelector(selectSearchIds),
     vintage,
     isVisible: isFocused && isTabCurrent,
     // The member is looking for a wine other than the one matched to the photo.
-    isChoiceWanted: iMap !== undefined || method === SearchMethod.UPDATE_LABEL,
+    requiresChoice: iMap !== undefined || method === SearchMethod.UPDATE_LABEL,
     open,
   });
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { SearchMethod, SearchTab } from '@/constants/search';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -30,18 +30,18 @@ const family = (iMasterFamily: number, ...years: number[]) => ({
   Wine: `Quill ${iMasterFamily}`,
   Vintages: years.map((Vintage) => ({ iWine: iMasterFamily * 10_000 + Vintage, Vintage })),
 });
-const found = (vintage: number | undefined, ...Results: ReturnType<typeof family>[]): Answer => ({
+const found = (vintage: number | undefined, ...Results: ReturnType<typeof family>[]): MockResponse => ({
   status: 200,
   body: { Results, Summary: { Count: Results.length, vintage } },
 });
 
 /** Sets the query, as the search key does, and renders the tab. */
-async function search(query: string, answer: Answer) {
-  const sent = answerRequests(() => answer);
+async function search(query: string, response: MockResponse) {
+  const requests = mockApi(() => response);
   dispatch(setSearchQuery(query));
   const screenOfTab = renderWith(appStore, <SearchWines />);
   await wait();
-  return { sent, ...screenOfTab };
+  return { requests, ...screenOfTab };
 }
 
 const opened = () => openRoute.mock.calls.map(([, params]) => (params as { wineId: string }).wineId);
@@ -61,8 +61,8 @@ it.each([
   ['none of several vintages', found(undefined, family(5, 2018, 2015)), []],
   ['no other vintage than the requested one', found(2001, family(5, 2015)), []],
   ['none of several wines', found(2015, family(5, 2015), family(6, 2015)), []],
-])('automatically opens %s, and nothing more after a remount', async (_, answer, wines) => {
-  const { unmount } = await search('quill', answer);
+])('automatically opens %s, and nothing more after a remount', async (_, response, wines) => {
+  const { unmount } = await search('quill', response);
   expect(opened()).toEqual(wines);
   unmount();
   renderWith(appStore, <SearchWines />);
@@ -91,7 +91,7 @@ it('shows a newly added vintage without opening it', async () => {
 });
 
 it('opens no wine automatically when the member corrects the match of a photo', async () => {
-  answerRequests(() => found(undefined, family(5, 2015)));
+  mockApi(() => found(undefined, family(5, 2015)));
   dispatch(setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '', SelectedResult: 'Quill 2015' }));
   await dispatch(searchWineThunk({ term: 'Quill', method: SearchMethod.UPDATE_LABEL }));
   renderWith(appStore, <SearchWines />);
@@ -108,26 +108,26 @@ it('opens no wine automatically when the member corrects the match of a photo', 
 });
 
 it('shows that a search has failed, and retries it with the same method', async () => {
-  const sent = answerRequests(() => ({ status: 500 }));
+  const requests = mockApi(() => ({ status: 500 }));
   dispatch(setSearchQuery('0077'));
   await dispatch(searchWineThunk({ term: '0077', method: SearchMethod.UPC }));
   renderWith(appStore, <SearchWines />);
   expect(screen.getByText('Unable to Retrieve Wines')).toBeVisible();
   fireEvent.press(screen.getByText('Try Again'));
   await wait();
-  expect(sent.map(({ body }) => JSON.parse(body as string))).toEqual(
+  expect(requests.map(({ body }) => JSON.parse(body as string))).toEqual(
     Array(2).fill({ term: '0077', method: SearchMethod.UPC }),
   );
 });
 
 it('shows no results for a text that is too short, without a request', async () => {
-  const { sent } = await search('a.', found(undefined, family(5, 2015)));
+  const { requests } = await search('a.', found(undefined, family(5, 2015)));
   expect(screen.getByText('No Results')).toBeVisible();
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it('still shows no results for a label after its notice is closed', async () => {
-  const sent = answerRequests(() => found(undefined, family(5, 2015)));
+  const requests = mockApi(() => found(undefined, family(5, 2015)));
   const summary = { Count: 0 };
   dispatch(
     setSearchFromLabelImageSearch({ iCapture: 3, captureUrl: '', labelSearchTerm: 'Moss 2011', summary, data: [] }),
@@ -137,17 +137,17 @@ it('still shows no results for a label after its notice is closed', async () => 
   fireEvent.press(screen.getByLabelText('close'));
   await wait();
   expect(screen.getByText('No Results')).toBeVisible();
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it('searches for wines if no bottle has the scanned number', async () => {
-  const sent = answerRequests(({ request }) =>
+  const requests = mockApi(({ request }) =>
     request.startsWith('post') ? found(undefined, family(5, 2015, 2018)) : { status: 404 },
   );
   dispatch(setSearchFromFailedQVBarcodeScan('12345678'));
   renderWith(appStore, <SearchWines />);
   await wait();
-  expect(sent.map(({ request }) => request)).toEqual(['get /bottles/12345678', 'post /search/wine/grouped']);
+  expect(requests.map(({ request }) => request)).toEqual(['get /bottles/12345678', 'post /search/wine/grouped']);
   expect(screen.getByText('Quill 5')).toBeVisible();
   // The service must not learn a bottle's number as the wine's product code.
   expect(appStore.getState().search.barcode).toBeUndefined();

@@ -13,11 +13,11 @@ import { InputWithLabel, type InputWithLabelProps } from '@/design-system/inputs
 import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { SettingsForm } from '../SettingsForm';
 import { getAccountValues, type AccountValues } from './accountValues';
@@ -38,18 +38,18 @@ const messages = defineMessages({
 });
 
 export const AccountSettingsScreen = withConfirmationModal(() => (
-  <WhenMemberKnown>
+  <WhenMemberLoaded>
     <AccountSettings />
-  </WhenMemberKnown>
+  </WhenMemberLoaded>
 ));
 
 function useAccountDraft() {
-  const draft = useKeptDraft<Partial<AccountValues>>('account', 0);
+  const draft = useSavedDraft<Partial<AccountValues>>('account', 0);
   return useMemo(
     () => ({
       ...draft,
       // Omits the passwords, which must not be stored.
-      keep: (changes: Partial<AccountValues>) => draft.keep(omit(changes, ['newPassword', 'verifyPassword'])),
+      save: (changes: Partial<AccountValues>) => draft.save(omit(changes, ['newPassword', 'verifyPassword'])),
     }),
     [draft],
   );
@@ -61,7 +61,7 @@ function AccountSettings() {
   const profile = useAppSelector(selectMyProfile);
   const stored = getAccountValues(profile);
   const draft = useAccountDraft();
-  const { values, errors, isRefused, change, showErrors } = useTextDraft(stored, draft);
+  const { values, errors, isRejected, change, showErrors } = useTextDraft(stored, draft);
   const { isSaving, save } = useSaveAccount({ stored, draft, showErrors });
 
   const [hasReentered, setHasReentered] = useState(false);
@@ -79,7 +79,7 @@ function AccountSettings() {
 
   return (
     <SettingsForm
-      disabled={arePasswordsDifferent || isRefused}
+      disabled={arePasswordsDifferent || isRejected}
       onSubmit={() => void save(values)}
       submitting={isSaving}
       testID="account-settings"

@@ -1,9 +1,9 @@
 import { getAccountChanges, getAccountValues, isNameChanged } from './accountValues';
 
-const held = getAccountValues({ FullName: 'Ada O&#8217;Hara', Email: 'ada@example.com', Name: 'Ada' });
+const stored = getAccountValues({ FullName: 'Ada O&#8217;Hara', Email: 'ada@example.com', Name: 'Ada' });
 
 it('sends a reverted field if an earlier request got no response', () => {
-  expect(getAccountChanges(held, held, ['name'])).toEqual({ name: 'Ada' });
+  expect(getAccountChanges(stored, stored, ['name'])).toEqual({ name: 'Ada' });
 });
 
 it.each([
@@ -17,8 +17,8 @@ it.each([
     { email: 'a@example.com', password: 'quince' },
     false,
   ],
-])('sends %s', (_, typed, changes, isChecked) => {
-  const sent = getAccountChanges({ ...held, ...typed }, held);
+])('sends %s', (_, input, changes, isChecked) => {
+  const sent = getAccountChanges({ ...stored, ...input }, stored);
   expect(sent).toEqual(changes);
-  expect(isNameChanged(sent, held)).toBe(isChecked);
+  expect(isNameChanged(sent, stored)).toBe(isChecked);
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { getSessionId } from '@/api/client/apiClient';
-import { splitRefusals, USERNAME_IN_USE } from '@/api/client/refusals';
+import { splitFieldErrors, USERNAME_IN_USE } from '@/api/client/errorResponses';
 import { checkUsernameNotInUse } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -11,8 +11,8 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { confirmPageUnload } from '@/platform/browser/pageUnload';
-import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
-import type { DraftToSend } from '@/store/drafts/useKeptDraft';
+import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { sendMyProfile } from '@/store/members/sendMyProfile';
 import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
@@ -45,14 +45,14 @@ const messages = defineMessages({
 type SavingOptions = {
   /** The values of the stored profile. */
   stored: AccountValues;
-  /** `found` has the changes that were in flight when the form closed, or unsaved when the session ended. */
-  draft: DraftToSend & { found?: Partial<AccountValues> };
+  /** `restored` has the changes that were in flight when the form closed, or unsaved when the session ended. */
+  draft: DraftToSend & { restored?: Partial<AccountValues> };
   showErrors: (errors: Partial<AccountValues>) => void;
 };
 
 export function useSaveAccount({ stored, draft, showErrors }: SavingOptions) {
   const { formatMessage } = useIntl();
-  const { sendOutcome, sendDefaultErrorMessage, sendFailure } = useSnackbar();
+  const { sendOutcome, sendDefaultErrorMessage, sendSaveError } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
@@ -60,26 +60,26 @@ export function useSaveAccount({ stored, draft, showErrors }: SavingOptions) {
   const signOut = useSignOut();
   const runWhenFocused = useRunWhenFocused();
   const [isSaving, setIsSaving] = useState(false);
-  const [unclear, setUnclear] = useState<readonly string[]>(() => Object.keys(draft.found ?? {}));
-  useDropOnClosing(draft, isSaving);
+  const [unclear, setUnclear] = useState<readonly string[]>(() => Object.keys(draft.restored ?? {}));
+  useDiscardOnClose(draft, isSaving);
 
   const showOutcome = (type: 'info' | 'error', message: MessageDescriptor) =>
     sendOutcome({ type, position: 'top', message: formatMessage(message) });
 
   const checkName = async (name: string) => {
     try {
-      await checkUsernameNotInUse(name).catch(async (failure: Error) => {
-        if (failure.message !== USERNAME_IN_USE) throw failure;
+      await checkUsernameNotInUse(name).catch(async (error: Error) => {
+        if (error.message !== USERNAME_IN_USE) throw error;
         // An earlier request may have given the name to this member, although its response was lost.
         const profile = await dispatch(fetchMyProfileThunk()).unwrap();
-        if (isNameChanged({ name }, getAccountValues(profile))) throw failure;
+        if (isNameChanged({ name }, getAccountValues(profile))) throw error;
       });
       return true;
-    } catch (failure) {
-      const isTaken = (failure as Error).message === USERNAME_IN_USE;
+    } catch (error) {
+      const isTaken = (error as Error).message === USERNAME_IN_USE;
       runWhenFocused(
         () => (isTaken ? showErrors({ name: formatMessage(messages.nameTaken) }) : sendDefaultErrorMessage()),
-        sendFailure,
+        sendSaveError,
       );
       return false;
     }
@@ -88,24 +88,24 @@ export function useSaveAccount({ stored, draft, showErrors }: SavingOptions) {
   /** Resolves to whether the service has accepted the changes. Shows its errors. */
   const send = async (changes: AccountChanges) => {
     const session = getSessionId();
-    const answer = await dispatch(sendMyProfile(changes)).finally(confirmPageUnload(() => true));
+    const response = await dispatch(sendMyProfile(changes)).finally(confirmPageUnload(() => true));
     // Another member may have signed in while the request was in flight.
     if (getSessionId() !== session) return false;
-    if (answer && !answer.error) {
-      draft.drop();
+    if (response && !response.error) {
+      draft.discard();
       // Before any sign-out: drafts and queues survive only if the next sign-in uses the stored name or e-mail address.
       dispatch(manuallyUpdateMyProfile(toProfileFields(changes)));
       return true;
     }
     // Unless the service rejected the changes, they may be saved: a gateway timeout has a response, too.
-    if (answer?.error !== 'bad_request') setUnclear((others) => [...others, ...Object.keys(changes)]);
+    if (response?.error !== 'bad_request') setUnclear((others) => [...others, ...Object.keys(changes)]);
     runWhenFocused(() => {
-      if (!answer) return showOutcome('error', messages.failed);
-      const { errors, unplaced } = splitRefusals(answer, ['fullname', 'email', 'name', 'password']);
+      if (!response) return showOutcome('error', messages.failed);
+      const { errors, unplaced } = splitFieldErrors(response, ['fullname', 'email', 'name', 'password']);
       const { password, ...others } = errors;
       showErrors({ ...others, ...(password && { newPassword: password }) });
       for (let count = unplaced; count > 0; count--) showOutcome('error', snackbarMessages.saveError);
-    }, sendFailure);
+    }, sendSaveError);
     return false;
   };
 
@@ -144,7 +144,7 @@ export function useSaveAccount({ stored, draft, showErrors }: SavingOptions) {
           onConfirm: () => savePassword(changes, values.email),
           onCancel: closeModal,
         }),
-      sendFailure,
+      sendSaveError,
     );
   };
   return { isSaving, save };

@@ -10,10 +10,10 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { BETA_PROGRAM_EMAIL } from '@/platform/webUrls';
 import { defineMessages } from '@/utils/defineMessages';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { SettingsForm } from '../SettingsForm';
 import { AvailableBetaFeature } from './AvailableBetaFeature';
@@ -32,9 +32,9 @@ const messages = defineMessages({
 const FULL_STOP = '.';
 
 export const BetaFeaturesScreen = () => (
-  <WhenMemberKnown>
+  <WhenMemberLoaded>
     <BetaFeatures />
-  </WhenMemberKnown>
+  </WhenMemberLoaded>
 );
 
 function BetaFeatures() {
@@ -45,7 +45,7 @@ function BetaFeatures() {
   const { memberships, choices, choose, isSaving, save } = useBetaForm();
   const introduction = `${formatMessage(messages.betaFeaturesDescription)} `;
   // Does nothing on devices without a mail app.
-  const writeMail = () => void openAddress(`mailto:${BETA_PROGRAM_EMAIL}`).catch(() => {});
+  const writeMail = () => void openExternalUrl(`mailto:${BETA_PROGRAM_EMAIL}`).catch(() => {});
   return (
     <SettingsForm onSubmit={() => void save()} submitting={isSaving} testID="beta-features">
       <View style={[styles.frame, !isTabletLandscape && styles.narrow]}>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -29,7 +29,7 @@ const feature = (iFeatureMembership: number, isToggleAvailable = true) => ({
 });
 
 it.each([
-  ['saves features that are switched back, except one that was refused', 400, [['1', { isEnabled: false }]]],
+  ['saves features that are switched back, except one that was rejected', 400, [['1', { isEnabled: false }]]],
   [
     'saves features that are switched back, including one that timed out',
     504,
@@ -38,11 +38,11 @@ it.each([
       ['2', { isEnabled: false }],
     ],
   ],
-])('%s', async (_, status, takenBack) => {
+])('%s', async (_, status, expectedChanges) => {
   jest.useFakeTimers();
   mockBack.mockClear();
   jest.spyOn(console, 'warn').mockImplementation();
-  const sent = answerRequests(({ request, body }) =>
+  const requests = mockApi(({ request, body }) =>
     request.endsWith('/2') && String(body).includes('true') ? { status } : { status: 200, body: {} },
   );
   const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
@@ -56,7 +56,7 @@ it.each([
   };
   /** By feature, because retries repeat the requests. */
   const readSent = () => [
-    ...new Map(sent.splice(0).map(({ request, body }) => [request.split('/').at(-1), JSON.parse(String(body))])),
+    ...new Map(requests.splice(0).map(({ request, body }) => [request.split('/').at(-1), JSON.parse(String(body))])),
   ];
 
   expect(screen.queryByText('Feature 3')).toBeNull();
@@ -72,15 +72,15 @@ it.each([
   await press('switch', 'Feature 1');
   await press('switch', 'Feature 2');
   await press('button', 'Save');
-  expect(readSent()).toEqual(takenBack);
+  expect(readSent()).toEqual(expectedChanges);
   expect(mockBack).toHaveBeenCalled();
 });
 
 it('saves a feature that is switched back after the form closed during its first save', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  let loseResponse = () => {};
-  const isLost = new Promise<void>((resolve) => (loseResponse = resolve));
-  const sent = answerRequests(() => isLost.then(() => ({})));
+  let dropResponse = () => {};
+  const isLost = new Promise<void>((resolve) => (dropResponse = resolve));
+  const requests = mockApi(() => isLost.then(() => ({})));
   const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   store.dispatch(manuallyUpdateMyProfile({ iUser: 3, FeatureMemberships: [feature(1), feature(2)] }));
   const press = (role: 'button' | 'switch', name: string) =>
@@ -90,12 +90,12 @@ it('saves a feature that is switched back after the form closed during its first
   await press('switch', 'Feature 1');
   await press('button', 'Save');
   unmount();
-  await act(async () => loseResponse());
+  await act(async () => dropResponse());
 
   renderWith(store, <BetaFeaturesScreen />);
   await press('switch', 'Feature 1');
   await press('button', 'Save');
-  expect(sent.map(({ body }) => JSON.parse(String(body)) as object)).toEqual([
+  expect(requests.map(({ body }) => JSON.parse(String(body)) as object)).toEqual([
     { isEnabled: true },
     { isEnabled: true },
     { isEnabled: false },
@@ -111,7 +111,7 @@ it('skips malformed features', async () => {
     feature(1),
     { ...feature(2), displayName: null },
   ];
-  answerRequests(() => ({ status: 200, body: { iUser: 3, FeatureMemberships } }));
+  mockApi(() => ({ status: 200, body: { iUser: 3, FeatureMemberships } }));
   const store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   await store.dispatch(fetchMyProfileThunk());
   renderWith(store, <BetaFeaturesScreen />);

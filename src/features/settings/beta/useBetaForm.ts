@@ -3,8 +3,8 @@ import { pickBy } from 'es-toolkit/object/pickBy';
 import { useState } from 'react';
 
 import type { RequestError } from '@/api/client/handleResponse';
-import { isRefused } from '@/api/client/refusals';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { isClientError } from '@/api/client/errorResponses';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { updateBetaFeaturesThunk } from '@/store/members/profileThunks';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -27,8 +27,8 @@ export function useBetaForm() {
   const stored: Choices = Object.fromEntries(
     memberships.map(({ iFeatureMembership, isEnabled }) => [iFeatureMembership, isEnabled]),
   );
-  const draft = useKeptDraft<Choices>('betaFeatures', 0);
-  const [choices, setChoices] = useState({ ...stored, ...draft.found });
+  const draft = useSavedDraft<Choices>('betaFeatures', 0);
+  const [choices, setChoices] = useState({ ...stored, ...draft.restored });
   // Excludes changes that were in flight when the form was closed, because they may have been saved.
   const [saved, setSaved] = useState<Partial<Choices>>(() =>
     pickBy(stored, (isEnabled, id) => choices[id] === isEnabled),
@@ -39,17 +39,17 @@ export function useBetaForm() {
   const send = async (id: string, isEnabled: boolean) => {
     try {
       await dispatch(updateBetaFeaturesThunk({ id: Number(id), isEnabled })).unwrap();
-    } catch (failure) {
+    } catch (error) {
       // The change may have been saved nonetheless: as the saved value is unknown, the next save sends either choice.
-      if (!isRefused(failure as RequestError)) setSaved((others) => omit(others, [id]));
-      throw failure;
+      if (!isClientError(error as RequestError)) setSaved((others) => omit(others, [id]));
+      throw error;
     }
     setSaved((others) => ({ ...others, [id]: isEnabled }));
   };
 
   const saveChoices = async () => {
     const changed = Object.entries(choices).filter(([id, isEnabled]) => isEnabled !== saved[id]);
-    draft.keep(choices);
+    draft.save(choices);
     const requests = changed.map(([id, isEnabled]) => send(id, isEnabled));
     setIsPending(true);
     // Shows the first failure immediately, but blocks another save until all requests have settled.

@@ -5,13 +5,13 @@ import { track } from '@/analytics/testing/track';
 import { renderWith } from '@/design-system/testing/renderWith';
 import type { DeviceInfo } from '@/platform/deviceInfo/types';
 import { mailComposer } from '@/platform/mailComposer';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { appStore } from '@/store/testing/appStore';
 
 import { ContactUs } from './ContactUs';
 import { writeMailBody } from './writeMailBody';
 
-jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
+jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn() }));
 jest.mock('@/platform/mailComposer', () => ({ mailComposer: { isAvailable: jest.fn(), compose: jest.fn() } }));
 
 const isAvailable = jest.mocked(mailComposer.isAvailable);
@@ -35,7 +35,7 @@ it.each([
   ['Post comments and questions on our Support Forum', 'https://www.quorvel.com/forum/', 'Support Forum'],
 ])('opens the page behind "%s"', async (text, link, label) => {
   await press(text);
-  expect(openAddress).toHaveBeenCalledWith(link);
+  expect(openExternalUrl).toHaveBeenCalledWith(link);
   expect(track).toHaveBeenCalledWith('press contact us link', expect.objectContaining({ label, link }));
 });
 

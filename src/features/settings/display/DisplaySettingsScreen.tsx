@@ -8,7 +8,7 @@ import { formStyles } from '@/design-system/forms/formStyles';
 import { useDraft } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { selectDisplaySettings } from '@/store/preferences/preferencesSlice';
 import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -18,7 +18,7 @@ import { CodeDropDown } from '@/widgets/bottles/fields/CodeDropDown';
 import { CurrencyInput } from '@/widgets/bottles/fields/CurrencyInput';
 import { useStoreNameInput } from '@/widgets/bottles/fields/options/useStoreNameInput';
 import { StoreInput } from '@/widgets/bottles/fields/StoreInput';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { SettingsForm } from '../SettingsForm';
 import { SwitchRow } from '../SwitchRow';
@@ -68,23 +68,23 @@ const outcomes = defineMessages({
 });
 
 export const DisplaySettingsScreen = () => (
-  <WhenMemberKnown>
+  <WhenMemberLoaded>
     <DisplaySettings />
-  </WhenMemberKnown>
+  </WhenMemberLoaded>
 );
 
 function useStoredSettings(): DisplaySettingsForm {
   const { localeId, currencyCode, defaultStore, ...others } = useAppSelector(selectDisplaySettings);
   const { options } = useStoreNameInput();
-  const isOffered = defaultStore === NOT_SPECIFIED || options.some(({ value }) => value === defaultStore);
-  return { ...others, locale: localeId, currency: currencyCode, defaultStore: isOffered ? defaultStore : '' };
+  const isAvailable = defaultStore === NOT_SPECIFIED || options.some(({ value }) => value === defaultStore);
+  return { ...others, locale: localeId, currency: currencyCode, defaultStore: isAvailable ? defaultStore : '' };
 }
 
 function DisplaySettings() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const stored = useStoredSettings();
-  const draft = useKeptDraft<Partial<DisplaySettingsForm>>('displaySettings', 0);
+  const draft = useSavedDraft<Partial<DisplaySettingsForm>>('displaySettings', 0);
   const { values, change, reset } = useDraft(stored, draft);
   const { isSaving, save } = useSaveSettings({ texts: outcomes, draft });
   const localeInput = useLocaleInput();

@@ -10,7 +10,7 @@ import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
+import { MIN_TOUCH_TARGET } from '@/platform/elements/pressable/touchTarget';
 import { defineMessages } from '@/utils/defineMessages';
 
 const titles = defineMessages<DrinkabilityFormulaName>({
@@ -82,7 +82,7 @@ const getStyles = themed(({ spacing }) => ({
     alignItems: 'center',
     flexDirection: 'row',
     gap: spacing.base,
-    minHeight: SMALLEST_TARGET,
+    minHeight: MIN_TOUCH_TARGET,
     paddingVertical: spacing.base,
   },
 }));

@@ -1,6 +1,6 @@
 import { pickBy } from 'es-toolkit/object/pickBy';
 
-import { respondManually, answerRequests } from '@/api/testing/answerRequests';
+import { respondManually, mockApi } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { NOT_SPECIFIED } from '@/constants/preferences';
 import { selectAmountsCurrency, selectDrinkability } from '@/store/collection/cellarSelectors';
@@ -18,7 +18,7 @@ import { startSlices } from '@/store/testing/startSlices';
 
 import { saveDisplaySettings, type DisplaySettingsForm } from './saveDisplaySettings';
 
-const HELD: DisplaySettingsForm = {
+const STORED: DisplaySettingsForm = {
   locale: 1033,
   currency: 'USD',
   priceDisplay: 20,
@@ -52,8 +52,8 @@ const startDevice = () =>
   });
 
 let store: ReturnType<typeof startSlices>;
-const save = (changes: Partial<DisplaySettingsForm>) => store.dispatch(saveDisplaySettings({ ...HELD, ...changes }));
-const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
+const save = (changes: Partial<DisplaySettingsForm>) => store.dispatch(saveDisplaySettings({ ...STORED, ...changes }));
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve, 10));
 const getDisplay = () => selectDisplayPreferences(store.getState());
 
 beforeEach(() => {
@@ -82,30 +82,30 @@ it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
   ['the formula', { drinkabilityFormula: 3 }, ['post /my/wines', 'report 3']],
   ['currency and formula', { currency: 'EUR', drinkabilityFormula: 3 }, ['post /my/wines', 'report 3']],
 ])('refetches what depends on %s', async (_, changes, loads) => {
-  const sent = answerRequests(({ request }) => (request.startsWith('put') ? { status: 200, body: {} } : {}));
+  const requests = mockApi(({ request }) => (request.startsWith('put') ? { status: 200, body: {} } : {}));
   await save(changes);
-  await settle();
-  const names = sent.map(({ request, query }) =>
+  await flushPromises();
+  const names = requests.map(({ request, query }) =>
     request.includes('drinkability') ? `report ${(query as { formula: number }).formula}` : request,
   );
   expect(names).toEqual(['put /settings/display', 'get /my/profile', ...loads]);
 });
 
 it('applies settings that were saved although the response was lost', async () => {
-  answerRequests(({ request }) =>
+  mockApi(({ request }) =>
     request.startsWith('put') ? {} : { status: 200, body: { iUser: 1, LCID: 1031, CurrencyCode: 'EUR' } },
   );
   await expect(save({ locale: 1031, currency: 'EUR' })).rejects.toThrow();
   await store.dispatch(fetchMyProfileThunk());
-  const sent = answerRequests(() => ({ status: 200, body: {} }));
+  const requests = mockApi(() => ({ status: 200, body: {} }));
   await save({ locale: 1031, currency: 'EUR' });
-  await settle();
+  await flushPromises();
   expect(getDisplay()).toMatchObject({ locale: 'de-DE' });
-  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
+  expect(requests.map(({ request }) => request)).toContain('post /my/wines');
 });
 
 it('keeps the saved settings even if the profile fails to load, and sends no store that was not selected', async () => {
-  const sent = answerRequests(({ request }) => (request.startsWith('put') ? { status: 204 } : {}));
+  const requests = mockApi(({ request }) => (request.startsWith('put') ? { status: 204 } : {}));
   const changes = {
     locale: 1031,
     currency: 'EUR',
@@ -114,8 +114,8 @@ it('keeps the saved settings even if the profile fails to load, and sends no sto
     saveToLibrary: true,
   } as const;
   await save({ ...changes, defaultStorageLocation: 'Attic' });
-  await settle();
-  expect(JSON.parse(String(sent[0]?.body))).toEqual({
+  await flushPromises();
+  expect(JSON.parse(String(requests[0]?.body))).toEqual({
     lcid: 1031,
     defaultCurrency: 'EUR',
     location: 'Attic',
@@ -143,18 +143,18 @@ it('keeps the saved settings even if the profile fails to load, and sends no sto
   expect(getDisplay()).toMatchObject({ localeId: 1040, locale: 'de-DE' });
 });
 
-it('changes only the setting of this device when the service refuses', async () => {
-  const sent = answerRequests(() => ({ status: 400 }));
+it('changes only the setting of this device when the service rejects the change', async () => {
+  const requests = mockApi(() => ({ status: 400 }));
   const before = getDisplay();
   await expect(save({ currency: 'EUR', saveToLibrary: true })).rejects.toThrow();
   expect(getDisplay()).toEqual({ ...before, saveToLibrary: true });
-  expect(sent).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
 it('converts numeric strings in the profile to numbers, and null to undefined', async () => {
   const Preferences = { PriceDisplay: '5', DrinkabilityFormula: null };
   const body = { iUser: 1, LCID: '1031', CurrencyCode: null, Preferences };
-  answerRequests(() => ({ status: 200, body }));
+  mockApi(() => ({ status: 200, body }));
   await store.dispatch(fetchMyProfileThunk());
   expect(selectDisplaySettings(store.getState())).toMatchObject({
     localeId: 1031,
@@ -170,18 +170,18 @@ const bottles = (Currency: string) => ({
 const report = (Available: number) => ({ body: { Results: [{ iWine: 2, Wine: 'Quill', Available }] } });
 
 it('ignores late responses to requests from before the change', async () => {
-  const answer = respondManually();
+  const respond = respondManually();
   void store.dispatch(fetchBottlesThunk());
   void store.dispatch(fetchDrinkabilityThunk());
   const saved = save({ currency: 'EUR', drinkabilityFormula: 1 });
-  await answer(2, { body: {} });
+  await respond(2, { body: {} });
   await saved;
   // Request 3 is that of the profile.
-  await answer(4, report(70));
-  await answer(1, report(50));
-  await answer(0, bottles('USD'));
-  await answer(5, bottles('EUR'));
-  await settle();
+  await respond(4, report(70));
+  await respond(1, report(50));
+  await respond(0, bottles('USD'));
+  await respond(5, bottles('EUR'));
+  await flushPromises();
   expect(selectAmountsCurrency(store.getState())).toBe('EUR');
   expect(selectDrinkability(store.getState())).toEqual([expect.objectContaining({ Available: 70 })]);
 });

@@ -31,8 +31,8 @@ const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
   setCellarPriceDisplayMode(getCellarPriceDisplayMode(priceDisplay));
 
 /**
- * The session whose latest save hasn't succeeded. The service may have saved it anyway, so that the profile and the lists
- * no longer match: the next save refetches them all.
+ * The session whose latest save hasn't succeeded. The service may have saved it anyway, so that the profile and the
+ * lists no longer match: the next save refetches them all.
  */
 let unclearSession: string | undefined;
 

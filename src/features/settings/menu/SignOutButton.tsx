@@ -19,7 +19,7 @@ export function SignOutButton() {
   const { openModal, closeModal } = useConfirmationModal();
   const signOut = useSignOut();
 
-  const ask = () =>
+  const confirm = () =>
     openModal({
       title: formatMessage(messages.title),
       description: formatMessage(messages.question),
@@ -28,5 +28,5 @@ export function SignOutButton() {
       onConfirm: signOut,
       onCancel: closeModal,
     });
-  return <Button fullwidth label={formatMessage(messages.signOut)} onPress={ask} testID={testSignoutButton} />;
+  return <Button fullwidth label={formatMessage(messages.signOut)} onPress={confirm} testID={testSignoutButton} />;
 }

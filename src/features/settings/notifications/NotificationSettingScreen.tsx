@@ -30,8 +30,8 @@ const params = {
 };
 
 /** Push and e-mail switches for one category of notifications. */
-export const NotificationSettingScreen = withRouteParams(params, function NotificationSettingScreen(given) {
-  const { headerText, descriptionText, emailSettingKey, pushSettingKey, title = '' } = given;
+export const NotificationSettingScreen = withRouteParams(params, function NotificationSettingScreen(routeParams) {
+  const { headerText, descriptionText, emailSettingKey, pushSettingKey, title = '' } = routeParams;
   const { formatMessage } = useIntl();
   const { sendDefaultErrorMessage } = useSnackbar();
   const { shouldNag } = useNotificationContext();

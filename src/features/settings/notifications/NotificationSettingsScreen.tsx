@@ -15,7 +15,7 @@ import { InnerSection, InnerSectionHeader, InnerSectionItems, Middle } from './p
 import { SettingsPlaceholder } from './SettingsPlaceholder';
 import { useNotificationSettings, type StoredSettings } from './useNotificationSettings';
 
-const ways = defineMessages({
+const channels = defineMessages({
   both: { defaultMessage: 'Push, Email', id: '8iUxVj7E' },
   email: { defaultMessage: 'Email', id: 'sy+pv5U9' },
   push: { defaultMessage: 'Push', id: 'GN9UDBHU' },
@@ -28,8 +28,8 @@ type Keys = Pick<NotificationCategory, 'emailSettingKey' | 'pushSettingKey'>;
 function getSubText(settings: StoredSettings, { emailSettingKey, pushSettingKey }: Keys): MessageDescriptor {
   const hasEmail = !!emailSettingKey && settings[emailSettingKey] === true;
   const hasPush = !!pushSettingKey && settings[pushSettingKey] === true;
-  if (hasEmail) return hasPush ? ways.both : ways.email;
-  return hasPush ? ways.push : ways.none;
+  if (hasEmail) return hasPush ? channels.both : channels.email;
+  return hasPush ? channels.push : channels.none;
 }
 
 export function NotificationSettingsScreen() {

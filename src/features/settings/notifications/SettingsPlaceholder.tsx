@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -12,5 +12,5 @@ type SettingsPlaceholderProps = { hasFailed: boolean; retry: () => void };
 
 export function SettingsPlaceholder({ hasFailed, retry }: SettingsPlaceholderProps) {
   const { formatMessage } = useIntl();
-  return hasFailed ? <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} /> : <LoadingOnTop />;
+  return hasFailed ? <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} /> : <LoadingSpinner />;
 }

@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { openScreens, press } from '@/design-system/testing/openScreens';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { getMessages } from '@/store/testing/sentMessages';
@@ -30,8 +30,8 @@ const screens = {
 };
 
 let switches: Record<string, boolean>;
-let answerNext: Answer | undefined;
-let sent: SentRequest[];
+let nextResponse: MockResponse | undefined;
+let requests: SentRequest[];
 let app: ReturnType<typeof renderRouter>;
 
 const getSwitches = () =>
@@ -39,7 +39,7 @@ const getSwitches = () =>
     .queryAllByRole('switch')
     .filter(({ props }) => props.accessibilityLabel)
     .map(({ props }) => [props.accessibilityLabel, props.accessibilityState.checked]);
-const getChanges = () => sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => body);
+const getChanges = () => requests.filter(({ request }) => request.startsWith('put')).map(({ body }) => body);
 
 async function open(initialUrl: string) {
   app = await openScreens(screens, startSlices({ users: () => ({}) }), initialUrl);
@@ -49,10 +49,10 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(sendMessage).mockClear();
   switches = { wineInsights: true, wineInsightsPush: true, productTips: true, accountUpdatesPush: false };
-  answerNext = undefined;
-  sent = answerRequests(({ request, body }) => {
-    const planned = answerNext;
-    answerNext = undefined;
+  nextResponse = undefined;
+  requests = mockApi(({ request, body }) => {
+    const planned = nextResponse;
+    nextResponse = undefined;
     if (planned) return planned;
     if (request.startsWith('put')) switches = { ...switches, ...JSON.parse(String(body)) };
     return { status: 200, body: switches };
@@ -82,13 +82,13 @@ it.each([
 const ACCOUNT =
   '/profile/notificationSetting?headerText=Account&descriptionText=About&pushSettingKey=accountUpdatesPush';
 
-it('keeps a switch as it was when the service refuses, and refetches it after an empty response', async () => {
+it('keeps a switch as it was when the service rejects the change, and refetches it after an empty response', async () => {
   await open(ACCOUNT);
-  answerNext = { status: 500 };
+  nextResponse = { status: 500 };
   await press('Push Notifications');
   expect(getSwitches()).toEqual([['Push Notifications', false]]);
   expect(getMessages()).toEqual(['Something went wrong. Please try again.']);
-  answerNext = { status: 204 };
+  nextResponse = { status: 204 };
   switches = { ...switches, accountUpdatesPush: true };
   await press('Push Notifications');
   expect(getSwitches()).toEqual([['Push Notifications', true]]);
@@ -96,7 +96,7 @@ it('keeps a switch as it was when the service refuses, and refetches it after an
 
 it('shows a change that was saved although its response was lost', async () => {
   await open(ACCOUNT);
-  answerNext = {};
+  nextResponse = {};
   switches = { ...switches, accountUpdatesPush: true };
   await press('Push Notifications');
   expect(getSwitches()).toEqual([['Push Notifications', true]]);
@@ -112,9 +112,9 @@ it('accepts settings as numbers or strings', async () => {
   ]);
 });
 
-it.each(['/profile/notificationSettings', ACCOUNT])('offers a retry when %s receives no settings', async (address) => {
-  answerNext = { status: 200, body: {} };
-  await open(address);
+it.each(['/profile/notificationSettings', ACCOUNT])('offers a retry when %s receives no settings', async (path) => {
+  nextResponse = { status: 200, body: {} };
+  await open(path);
   expect(getMessages()).toEqual([]);
   await press('Try Again');
   expect(screen.queryByText('Try Again')).toBeNull();
@@ -123,12 +123,12 @@ it.each(['/profile/notificationSettings', ACCOUNT])('offers a retry when %s rece
 it('shows no error about a failed refetch after the member has left the screen', async () => {
   await open('/notificationSettings');
   await press('Wine Data and Insights');
-  const answers: ((answer: Answer) => void)[] = [];
-  answerRequests(() => new Promise((resolve) => void answers.push(resolve)));
+  const resolvers: ((response: MockResponse) => void)[] = [];
+  mockApi(() => new Promise((resolve) => void resolvers.push(resolve)));
   await act(async () => router.back());
   await act(async () => {
     router.push(ACCOUNT);
-    answers[0]!({ status: 500 });
+    resolvers[0]!({ status: 500 });
   });
   expect(getMessages()).toEqual([]);
 });

@@ -8,7 +8,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
-import { SMALLEST_TARGET } from '@/platform/elements/pressable/touchTarget';
+import { MIN_TOUCH_TARGET } from '@/platform/elements/pressable/touchTarget';
 
 /** `style` replaces that of the component. */
 type PartProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
@@ -74,5 +74,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   card: { marginBottom: 0, marginTop: spacing.base },
   header: { gap: spacing.smaller, marginBottom: spacing.base },
   items: { gap: spacing.base },
-  item: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf, minHeight: SMALLEST_TARGET },
+  item: { alignItems: 'center', flexDirection: 'row', gap: spacing.baseAndAHalf, minHeight: MIN_TOUCH_TARGET },
 }));

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { changeInTurn, getLastChange } from '@/api/client/changeInTurn';
+import { enqueueChange, getLastChange } from '@/api/client/enqueueChange';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 import type { AlertSettings } from '@/api/records/settings';
 import { fetchNotificationSettings, updateNotificationSettings } from '@/api/settings';
@@ -58,12 +58,12 @@ export function useNotificationSettings() {
 
   const getSettingValue = (key: AlertKey) => notificationSettings?.[key];
 
-  /** Rejects if the service refuses the change: the switch stays as it was. */
+  /** Throws if the service rejects the change: the switch stays as it was. */
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
     const isOn = !getSettingValue(key);
     const settings = await sendAndCheck(
-      () => changeInTurn(SUBJECT, () => updateNotificationSettings({ [key]: isOn })),
+      () => enqueueChange(SUBJECT, () => updateNotificationSettings({ [key]: isOn })),
       async () => {
         const current = await fetchCurrentSettings();
         if (!current) throw new Error('No settings');

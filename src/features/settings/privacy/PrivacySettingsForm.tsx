@@ -5,7 +5,7 @@ import { AcceptComments, Browseable, ProfileDisplay } from '@/constants/privacy'
 import { testPrivacySettingsScreen } from '@/constants/testIds';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
-import { useDraft, type KeptChanges } from '@/design-system/forms/useDraft';
+import { useDraft, type DraftStorage } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -37,7 +37,7 @@ type Levels<Level> = Partial<Record<keyof typeof levelNames, Level>>;
 
 type PrivacySettingsFormProps = {
   defaultValues: PrivacyValues;
-  draft: KeptChanges<PrivacyValues>;
+  draft: DraftStorage<PrivacyValues>;
   onSubmit: (values: PrivacyValues) => void;
   isSaving: boolean;
 };

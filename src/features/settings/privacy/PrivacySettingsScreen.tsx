@@ -2,14 +2,14 @@ import { useIntl } from 'react-intl';
 
 import { fetchPrivacySettings } from '@/api/settings';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { updatePrivacySettingsThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useFetch } from '@/store/useFetch';
 import { defineMessages } from '@/utils/defineMessages';
-import { WhenMemberKnown } from '@/widgets/members/WhenMemberKnown';
+import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
 import { useSaveSettings } from '../useSaveSettings';
 import { PrivacySettingsForm } from './PrivacySettingsForm';
@@ -22,9 +22,9 @@ const messages = defineMessages({
 });
 
 export const PrivacySettingsScreen = () => (
-  <WhenMemberKnown>
+  <WhenMemberLoaded>
     <PrivacySettings />
-  </WhenMemberKnown>
+  </WhenMemberLoaded>
 );
 
 function PrivacySettings() {
@@ -32,9 +32,9 @@ function PrivacySettings() {
   const dispatch = useAppDispatch();
   const { Browseable } = useAppSelector(selectMyProfile);
   const { data, isLoading, retry } = useFetch(fetchPrivacySettings);
-  const draft = useKeptDraft<Partial<PrivacyValues>>('privacySettings', 0);
+  const draft = useSavedDraft<Partial<PrivacyValues>>('privacySettings', 0);
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
-  if (isLoading) return <LoadingOnTop />;
+  if (isLoading) return <LoadingSpinner />;
   // No form with default values: saving them could open a private cellar to others.
   if (!data) return <FailedLoad onRetry={retry} title={formatMessage(messages.notFetched)} />;
   return (

@@ -2,10 +2,10 @@ import { act, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { manuallyUpdateMyProfile, selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
@@ -24,8 +24,8 @@ const screens = {
 const HIDE_COUNT = 'Hide my bottle count from others.';
 const REAL_NAME = 'Include my real name in my profile.';
 
-let save: Answer;
-let sent: SentRequest[];
+let save: MockResponse;
+let requests: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 let app: ReturnType<typeof renderRouter>;
 
@@ -36,17 +36,17 @@ const getChosen = () => screen.queryAllByRole('radio', { checked: true }).map((r
 const getSwitch = (name: string) => screen.getAllByRole('switch', { name })[0]!;
 const getState = (name: string) => getSwitch(name).props.accessibilityState;
 const getSaved = () =>
-  sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
+  requests.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
 
-async function open(answer: Answer, profile: object = {}) {
-  sent = answerRequests(({ request }) => (request === 'get /settings/privacy' ? answer : save));
+async function open(response: MockResponse, profile: object = {}) {
+  requests = mockApi(({ request }) => (request === 'get /settings/privacy' ? response : save));
   store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
   store.dispatch(manuallyUpdateMyProfile({ iUser: 3, Browseable: 20, ...profile }));
   app = await openScreens(screens, store, '/settings');
   await press('Privacy');
 }
 
-const held = { GS_AcceptComments: 20, ProfileDisplay: 40, fRealName: 1, HideBottleCount: 1 };
+const stored = { GS_AcceptComments: 20, ProfileDisplay: 40, fRealName: 1, HideBottleCount: 1 };
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -55,7 +55,7 @@ beforeEach(() => {
 });
 
 it('can hide the bottle count only if the cellar is private or limited to friends', async () => {
-  await open({ status: 200, body: held });
+  await open({ status: 200, body: stored });
   expect(getChosen()).toEqual(['Friends only', 'No one', 'Friends and Followers']);
   expect(getState(HIDE_COUNT)).toEqual({ checked: true, disabled: false });
 
@@ -73,14 +73,14 @@ it('can hide the bottle count only if the cellar is private or limited to friend
 });
 
 it('does not hide the count automatically when the cellar becomes more private', async () => {
-  await open({ status: 200, body: held }, { Browseable: 10 });
+  await open({ status: 200, body: stored }, { Browseable: 10 });
   await openCellarTo('Friends only');
   expect(getState(HIDE_COUNT)).toEqual({ checked: false, disabled: false });
 });
 
 it('keeps the choices after a failed save, until they are reset', async () => {
   save = { status: 500 };
-  await open({ status: 200, body: held });
+  await open({ status: 200, body: stored });
   await openCellarTo('Everyone');
   await press(getSwitch(REAL_NAME));
   await pressSave();
@@ -93,35 +93,35 @@ it('keeps the choices after a failed save, until they are reset', async () => {
 });
 
 it('restores the choices if the save fails after the screen has closed', async () => {
-  await open({ status: 200, body: held });
+  await open({ status: 200, body: stored });
   await openCellarTo('Everyone');
-  let answer = (_: Answer) => {};
-  answerRequests(({ request }) =>
-    request.startsWith('put') ? new Promise((resolve) => (answer = resolve)) : { status: 200, body: held },
+  let respond = (_: MockResponse) => {};
+  mockApi(({ request }) =>
+    request.startsWith('put') ? new Promise((resolve) => (respond = resolve)) : { status: 200, body: stored },
   );
   await pressSave();
   act(() => router.back());
-  await act(async () => answer({ status: 400 }));
-  await settle();
+  await act(async () => respond({ status: 400 }));
+  await flushTimers();
   await press('Privacy');
   expect(getChosen()[0]).toBe('Everyone');
   act(() => router.back());
-  await settle();
+  await flushTimers();
   await press('Privacy');
   expect(getChosen()[0]).toBe('Friends only');
 });
 
-it.each<[string, Answer]>([
+it.each<[string, MockResponse]>([
   ['no response', {}],
   ['an empty record', { status: 200, body: {} }],
-])('offers a retry instead of a form after %s', async (_, answer) => {
-  await open(answer);
+])('offers a retry instead of a form after %s', async (_, response) => {
+  await open(response);
   expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
   expect(screen.getByText('Try Again')).toBeOnTheScreen();
   expect(getMessages()).toEqual([]);
 });
 
-it.each<[string, Answer, chosen: string[]]>([
+it.each<[string, MockResponse, chosen: string[]]>([
   [
     'a part of the settings',
     { status: 200, body: { ProfileDisplay: '30' } },
@@ -129,16 +129,16 @@ it.each<[string, Answer, chosen: string[]]>([
   ],
   [
     'an unknown level',
-    { status: 200, body: { ...held, ProfileDisplay: 15 } },
+    { status: 200, body: { ...stored, ProfileDisplay: 15 } },
     ['Friends only', 'Friends and Followers'],
   ],
-])('shows a form after receiving %s', async (_, answer, chosen) => {
-  await open(answer);
+])('shows a form after receiving %s', async (_, response, chosen) => {
+  await open(response);
   expect(getChosen()).toEqual(chosen);
 });
 
 it('shows no form while the visibility of the cellar is unknown', async () => {
-  await open({ status: 200, body: held }, { iUser: undefined });
+  await open({ status: 200, body: stored }, { iUser: undefined });
   expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
   save = { status: 200, body: { iUser: 3, Browseable: 30 } };
   await press('Try Again');
@@ -146,7 +146,7 @@ it('shows no form while the visibility of the cellar is unknown', async () => {
 });
 
 it('keeps an unknown visibility of the cellar', async () => {
-  await open({ status: 200, body: held }, { iUser: undefined });
+  await open({ status: 200, body: stored }, { iUser: undefined });
   save = { status: 200, body: { iUser: 3, Browseable: 25 } };
   await press('Try Again');
   expect(getChosen()).toEqual(['No one', 'Friends and Followers']);

@@ -23,15 +23,15 @@ export const canHideBottleCount = ({ browseable }: Pick<PrivacyValues, 'browseab
   browseable === Browseable.FRIENDS || browseable === Browseable.NO_ONE;
 
 /** `level` is the visibility of the cellar. The response doesn't contain it, only the member's profile does. */
-export function getStartValues(answer: PrivacySettingsResponse, level: Browseable | undefined): PrivacyValues {
+export function getStartValues(response: PrivacySettingsResponse, level: Browseable | undefined): PrivacyValues {
   const browseable = level ?? DEFAULT_VALUES.browseable;
   return {
     browseable,
     // Ignores a flag from when fewer members could view the cellar: restricting it again must not hide the count too.
-    hideBottleCount: canHideBottleCount({ browseable }) && answer.HideBottleCount === true,
-    profileDisplay: answer.ProfileDisplay ?? DEFAULT_VALUES.profileDisplay,
-    realName: answer.fRealName === true,
-    acceptComments: answer.GS_AcceptComments ?? DEFAULT_VALUES.acceptComments,
+    hideBottleCount: canHideBottleCount({ browseable }) && response.HideBottleCount === true,
+    profileDisplay: response.ProfileDisplay ?? DEFAULT_VALUES.profileDisplay,
+    realName: response.fRealName === true,
+    acceptComments: response.GS_AcceptComments ?? DEFAULT_VALUES.acceptComments,
   };
 }
 

@@ -32,7 +32,7 @@ const MAX_COMMENT_LENGTH = 2048;
 
 function useRequestRemoval() {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendMessage } = useSnackbar();
+  const { sendSaveError, sendMessage } = useSnackbar();
   const dispatch = useAppDispatch();
   const [isSending, setIsSending] = useState(false);
 
@@ -46,7 +46,7 @@ function useRequestRemoval() {
       sendMessage({ type: 'info', position: 'top', message: formatMessage(messages.submitted) });
       void dispatch(logoutThunk());
     } catch {
-      sendFailure(messages.failed);
+      sendSaveError(messages.failed);
     } finally {
       setIsSending(false);
     }

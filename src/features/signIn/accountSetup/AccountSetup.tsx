@@ -41,9 +41,9 @@ function AccountSetupSteps() {
 
   const openNextStep = async () => {
     const next = stepNames[stepNames.indexOf(step) + 1] ?? step;
-    const isPermissionKnown = next === 'ALERTS_PERMISSION' && (await pushNotifications.getPermission()) === 'granted';
+    const isPermissionGranted = next === 'ALERTS_PERMISSION' && (await pushNotifications.getPermission()) === 'granted';
     // Ignores a page that finishes saving after the member has skipped it.
-    setStep((current) => (current === step ? (isPermissionKnown ? 'WELCOME' : next) : current));
+    setStep((current) => (current === step ? (isPermissionGranted ? 'WELCOME' : next) : current));
   };
 
   const header = () => <AuthHeader hideBottomBar={step === 'ALERTS_PERMISSION' || step === 'WELCOME'} />;

@@ -12,7 +12,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useNotificationContext } from '@/widgets/notifications/NotificationProvider';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { AccountSetupFooter } from './AccountSetupFooter';
 
@@ -40,8 +40,8 @@ export function AlertsPermission({ onNext }: { onNext: () => void }) {
   const notifyMe = async () => {
     try {
       await turnOnNotifications(ROUTES.ACCOUNT_SETUP);
-    } catch (failure) {
-      console.error('Notifications stay off', describeFailure(failure));
+    } catch (error) {
+      console.error('Notifications stay off', describeError(error));
       sendMessage({ type: 'error', message: formatMessage(messages.failed) });
     }
     onNext();

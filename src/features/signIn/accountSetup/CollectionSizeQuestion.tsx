@@ -11,7 +11,7 @@ import { updateUserOnboardingThunk } from '@/store/members/profileThunks';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import type { OptionLook } from './OptionButton';
+import type { OptionLabelProps } from './OptionButton';
 import { SelectionQuestion } from './SelectionQuestion';
 
 const messages = defineMessages({
@@ -31,7 +31,7 @@ const COLLECTION_SIZE_BRACKETS = [
   { value: CollectionSizeSetting.OVER_2500, message: messages.openRange, min: 2500 },
 ];
 
-function BracketLabel({ label, selected }: OptionLook) {
+function BracketLabel({ label, selected }: OptionLabelProps) {
   const { colors } = useCustomTheme();
   return (
     <Text color={selected ? colors.primary : colors.gray[700]} style={styles.label} weight="bold">
@@ -68,7 +68,7 @@ export function CollectionSizeQuestion({ onNext }: { onNext: () => void }) {
       onNext={save}
       onSkip={onNext}
       options={options}
-      renderLabel={(look) => <BracketLabel {...look} />}
+      renderLabel={(option) => <BracketLabel {...option} />}
       selectedValues={selected}
       testID="collection-size-question-screen"
       title={title}

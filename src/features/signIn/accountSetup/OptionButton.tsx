@@ -7,12 +7,12 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-export type OptionLook = { selected: boolean; label: string; description?: string };
+export type OptionLabelProps = { selected: boolean; label: string; description?: string };
 
-type OptionButtonProps = OptionLook & {
+type OptionButtonProps = OptionLabelProps & {
   onPress: () => void;
   /** Replaces icon, label and description. */
-  renderLabel?: (look: OptionLook) => ReactNode;
+  renderLabel?: (option: OptionLabelProps) => ReactNode;
   /** Whether several options can be selected: then each is a checkbox. */
   isMultiSelect?: boolean;
   testID?: string;

@@ -10,7 +10,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 import { AccountSetupFooter } from './AccountSetupFooter';
-import { OptionButton, type OptionLook } from './OptionButton';
+import { OptionButton, type OptionLabelProps } from './OptionButton';
 
 const SPACE_ABOVE_FOOTER = 32;
 
@@ -22,7 +22,7 @@ type SelectionQuestionProps<Value extends string> = {
   onChange: (value: Value) => void;
   onSkip: () => void;
   onNext: () => void | Promise<void>;
-  renderLabel?: (look: OptionLook) => ReactNode;
+  renderLabel?: (option: OptionLabelProps) => ReactNode;
   testID: string;
 };
 

@@ -3,7 +3,7 @@ import { useForm } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { EMAIL_IN_USE } from '@/api/client/refusals';
+import { EMAIL_IN_USE } from '@/api/client/errorResponses';
 import { checkEmailNotInUse } from '@/api/users';
 import { testEmailErrorText, testEmailInput } from '@/constants/testIds';
 import { FormInput } from '@/design-system/forms/FormInput';
@@ -44,8 +44,8 @@ export function EmailStep() {
   const submit = handleSubmit(async (values) => {
     try {
       await checkEmailNotInUse(values.email);
-    } catch (failure) {
-      if ((failure as Error).message !== EMAIL_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
+    } catch (error) {
+      if ((error as Error).message !== EMAIL_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
       return setError('email', { message: formatMessage(messages.taken) });
     }
     await handleNextStep(values);

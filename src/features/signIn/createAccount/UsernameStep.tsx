@@ -3,7 +3,7 @@ import { useForm } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { USERNAME_IN_USE } from '@/api/client/refusals';
+import { USERNAME_IN_USE } from '@/api/client/errorResponses';
 import { checkUsernameNotInUse } from '@/api/users';
 import { testUsernameStepScreen } from '@/constants/testIds';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
@@ -38,8 +38,8 @@ export function UsernameStep() {
   const submit = handleSubmit(async (values) => {
     try {
       await checkUsernameNotInUse(values.username);
-    } catch (failure) {
-      if ((failure as Error).message !== USERNAME_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
+    } catch (error) {
+      if ((error as Error).message !== USERNAME_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
       return setError('username', { message: formatMessage(messages.taken) });
     }
     await handleNextStep(values);

@@ -5,7 +5,7 @@ import { useIntl } from 'react-intl';
 import { trackCreateAccount } from '@/analytics/attributionEvents';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
-import { USERNAME_IN_USE } from '@/api/client/refusals';
+import { USERNAME_IN_USE } from '@/api/client/errorResponses';
 import { requestToken } from '@/api/session';
 import { postUsers } from '@/api/users';
 import { ROUTES } from '@/constants/routes';
@@ -60,9 +60,9 @@ export function useSignUp() {
         locale: getLocaleDefault(),
         password,
         metadata: { campaign: 'Android_RNA', referrer: '', iWine: '' },
-      }).catch(async (failure: Error) => {
+      }).catch(async (error: Error) => {
         // An earlier request may have created the account although its response was lost: then the password works.
-        if (failure.message !== USERNAME_IN_USE || !isToken(await requestToken(username, password))) throw failure;
+        if (error.message !== USERNAME_IN_USE || !isToken(await requestToken(username, password))) throw error;
       });
       // Only now that the account exists: signing out deletes the cellar that is stored for the current member.
       if (selectToken(store.getState())) await store.dispatch(logoutThunk());

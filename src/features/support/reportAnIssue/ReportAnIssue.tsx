@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { Keyboard, View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { PAYLOAD_TOO_LARGE } from '@/api/client/refusals';
+import { PAYLOAD_TOO_LARGE } from '@/api/client/errorResponses';
 import { addTicket } from '@/api/support';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
@@ -23,12 +23,12 @@ import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { json, optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getDeviceInfo } from '@/platform/deviceInfo';
-import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
-import { type DraftToSend, useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
+import { type DraftToSend, useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
-import { readId } from '@/utils/answers/readValue';
+import { readId } from '@/utils/parsing/readValue';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { AddAttachments } from './AddAttachments';
 import { useAttachments } from './useAttachments';
@@ -92,13 +92,13 @@ function useSubmit({ about, comments, attachments, draft }: Report) {
     void send({
       async request() {
         const metadata = await getDeviceInfo();
-        const answer = await addTicket({ ...about, comments, metadata, attachments });
-        if (answer?.message !== ACCEPTED) throw new Error('The service rejected the report');
+        const response = await addTicket({ ...about, comments, metadata, attachments });
+        if (response?.message !== ACCEPTED) throw new Error('The service rejected the report');
       },
       onSent: () => sendOutcome({ type: 'info', message: formatMessage(messages.submitted) }),
-      onFailed(failure) {
-        console.warn('Report not sent', describeFailure(failure));
-        const isTooLarge = failure instanceof Error && failure.message === PAYLOAD_TOO_LARGE;
+      onFailed(error) {
+        console.warn('Report not sent', describeError(error));
+        const isTooLarge = error instanceof Error && error.message === PAYLOAD_TOO_LARGE;
         sendOutcome({ type: 'error', message: formatMessage(isTooLarge ? messages.tooLarge : messages.failed) });
       },
     });
@@ -112,14 +112,14 @@ function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof ro
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();
   const [about] = useState(() => readReport(reportInformation));
-  const draft = useKeptDraft<string>('report', readId(about.iWine) ?? 0);
-  const [comments, setComments] = useState(draft.found ?? '');
+  const draft = useSavedDraft<string>('report', readId(about.iWine) ?? 0);
+  const [comments, setComments] = useState(draft.restored ?? '');
   const { attachments, removeAttachment } = useAttachments(attachmentUris);
   const { isSending, submit } = useSubmit({ about, comments, attachments, draft });
-  useDropOnClosing(draft, isSending);
+  useDiscardOnClose(draft, isSending);
 
   const send = () => {
-    draft.keep(comments);
+    draft.save(comments);
     submit();
   };
 

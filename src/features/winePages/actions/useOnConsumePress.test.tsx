@@ -4,7 +4,7 @@ import { Settings } from 'luxon';
 import { appStore } from '@/store/testing/appStore';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import { sendMessage } from '@/store/messages/sendMessage';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
@@ -24,7 +24,7 @@ const TASTE = 'post /bottles/wine/5/consume';
 const COLLECTION = 'post /my/wines';
 const DELETION = 'put /bottles/wine/5/consume';
 
-const getAnswers = (MyHoldings: object): Record<string, Answer> => ({
+const getResponses = (MyHoldings: object): Record<string, MockResponse> => ({
   [WINE]: { status: 200, body: { iWine: 5, MyHoldings } },
   [TASTE]: { status: 200, body: { data: [{ iBottle: '77' }] } },
   [COLLECTION]: { status: 200, body: { Results: [] } },
@@ -32,8 +32,8 @@ const getAnswers = (MyHoldings: object): Record<string, Answer> => ({
 });
 
 /** Presses the button of a wine whose record isn't loaded yet. */
-async function press(answers: Record<string, Answer>) {
-  const sent = answerRequests(({ request }) => answers[request] ?? { status: 404 });
+async function press(responses: Record<string, MockResponse>) {
+  const sent = mockApi(({ request }) => responses[request] ?? { status: 404 });
   const { result } = renderHook(() => useOnConsumePress(5), { wrapper });
   await act(() => result.current.onConsumePress());
   expect(result.current.loading).toBe(false);
@@ -56,7 +56,7 @@ afterEach(() => {
 it.each([{ Pending: [{ iBottle: 1 }] }, { InCellar: [{ iBottle: 1 }], Pending: [] }])(
   "opens the form if the wine's record has the holdings %j",
   async (holdings) => {
-    const sent = await press(getAnswers(holdings));
+    const sent = await press(getResponses(holdings));
     expect(openRoute.mock.calls).toEqual([['bottles/consumeBottles', { wineId: '5' }]]);
     expect(sent.map(({ request }) => request)).toEqual([WINE]);
   },
@@ -68,9 +68,9 @@ it.each([
   [BottleState.CONSUMED, { InCellar: [{ iBottle: 1 }] }, 'whatDidYouThinkSheet'],
   [BottleState.CONSUMED, { InCellar: [{ Quantity: 9 }] }, 'bottles/consumeBottles'],
 ])('with a loaded bottle in state %s and the holdings %j in the record, opens %s', async (state, holdings, route) => {
-  answerRequests(() => ({ status: 200, body: [{ iBottle: 1, iWine: 5, BottleState: state }] }));
+  mockApi(() => ({ status: 200, body: [{ iBottle: 1, iWine: 5, BottleState: state }] }));
   await appStore.dispatch(fetchWineBottlesThunk(5));
-  await press(getAnswers(holdings));
+  await press(getResponses(holdings));
   expect(openRoute.mock.lastCall?.[0]).toBe(route);
 });
 
@@ -83,14 +83,14 @@ it.each([
   ],
 ])('%s', async (_, loadedStates, route) => {
   const bottle = { iBottle: 2, iWine: 5, BottleState: BottleState.IN_MY_CELLAR };
-  answerRequests(({ request }) => ({
+  mockApi(({ request }) => ({
     status: 200,
     body:
       request === COLLECTION ? { Results: [bottle] } : loadedStates.map((state) => ({ ...bottle, BottleState: state })),
   }));
   await appStore.dispatch(fetchBottlesThunk());
   await appStore.dispatch(fetchWineBottlesThunk(5));
-  await press(getAnswers({}));
+  await press(getResponses({}));
   expect(openRoute.mock.lastCall?.[0]).toBe(route);
 });
 
@@ -99,7 +99,7 @@ it.each([
   [', even if the collection fails to load', 500, 'Pacific/Kiritimati', '2025-06-16T02:00:00.000Z'],
 ])("records a taste of a wine that the member doesn't own%s, and undoes it", async (_, status, zone, moment) => {
   Settings.defaultZone = zone;
-  const sent = await press({ ...getAnswers({}), [COLLECTION]: { status, body: {} } });
+  const sent = await press({ ...getResponses({}), [COLLECTION]: { status, body: {} } });
   expect(sent.map(({ request }) => request)).toEqual([WINE, TASTE, COLLECTION]);
   expect(getBody(sent[1]!)).toMatchObject({
     iSize: 4,
@@ -125,12 +125,12 @@ it.each([
 
 it('records one taste when the response is lost and the member opens the page again', async () => {
   const taste = { iBottle: 77, iWine: 5, iSize: 4, BottleState: BottleState.CONSUMED, PurchaseDate: '2025-06-15' };
-  const answers: Record<string, Answer> = {
-    ...getAnswers({}),
+  const responses: Record<string, MockResponse> = {
+    ...getResponses({}),
     [COLLECTION]: {},
     [TASTE]: {},
   };
-  const sent = answerRequests(({ request }) => answers[request] ?? { status: 404 });
+  const sent = mockApi(({ request }) => responses[request] ?? { status: 404 });
   const openAndPress = async () => {
     const { result, unmount } = renderHook(() => useOnConsumePress(5), { wrapper });
     await act(() => result.current.onConsumePress());
@@ -138,7 +138,7 @@ it('records one taste when the response is lost and the member opens the page ag
   };
   await openAndPress();
   expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
-  answers[COLLECTION] = { status: 200, body: { Results: [taste] } };
+  responses[COLLECTION] = { status: 200, body: { Results: [taste] } };
   await openAndPress();
   expect(openRoute.mock.lastCall).toEqual(['whatDidYouThinkSheet', expect.objectContaining({ iBottles: '77' })]);
   expect(sent.filter(({ request }) => request === TASTE)).toHaveLength(1);
@@ -146,27 +146,27 @@ it('records one taste when the response is lost and the member opens the page ag
 
 it('keeps the taste if undoing it fails, and allows a retry', async () => {
   const taste = { iBottle: 77, iWine: 5, BottleState: BottleState.CONSUMED };
-  const answers: Record<string, Answer> = {
-    ...getAnswers({}),
+  const responses: Record<string, MockResponse> = {
+    ...getResponses({}),
     [COLLECTION]: { status: 200, body: { Results: [taste] } },
     [DELETION]: { status: 500 },
   };
-  await press(answers);
+  await press(responses);
   const undo = () => act(async () => (getMessages().at(-1) as SnackbarMessage).action2?.event?.());
   await undo();
   expect(selectBottleById(appStore.getState(), 77)).toBeDefined();
   expect(getMessages()[1]).toMatchObject({ type: 'error', message: 'Unable to save. Please try again.' });
-  answers[DELETION] = { status: 200 };
+  responses[DELETION] = { status: 200 };
   await undo();
   expect(selectBottleById(appStore.getState(), 77)).toBeUndefined();
 });
 
 it.each([
   ['the wine fails to load', WINE, {}, [WINE]],
-  ['the service refuses the taste', TASTE, { status: 400 }, [WINE, TASTE]],
+  ['the service rejects the taste', TASTE, { status: 400 }, [WINE, TASTE]],
   ['the response names no bottle', TASTE, { status: 200, body: { data: [] } }, [WINE, TASTE, COLLECTION]],
-])('opens no screen when %s', async (_, request, answer, requests) => {
-  const sent = await press({ ...getAnswers({}), [request]: answer });
+])('opens no screen when %s', async (_, request, response, requests) => {
+  const sent = await press({ ...getResponses({}), [request]: response });
   expect(sent.map((each) => each.request)).toEqual(requests);
   expect(openRoute).not.toHaveBeenCalled();
   expect(getMessages()).toEqual([{ type: 'error', message: 'Error consuming wine' }]);
@@ -176,10 +176,10 @@ it.each([
   [WINE, [WINE]],
   [TASTE, [WINE, TASTE]],
 ])('records and opens nothing more if the session ends during %s', async (late, requests) => {
-  const answers = getAnswers({});
-  const sent = answerRequests(({ request }) => {
+  const responses = getResponses({});
+  const sent = mockApi(({ request }) => {
     if (request === late) appStore.dispatch(logoutThunk.fulfilled(undefined, ''));
-    return answers[request] ?? { status: 404 };
+    return responses[request] ?? { status: 404 };
   });
   const { result } = renderHook(() => useOnConsumePress(5), { wrapper });
   await act(() => result.current.onConsumePress());

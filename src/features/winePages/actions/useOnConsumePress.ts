@@ -15,7 +15,7 @@ import { store, useAppDispatch, type RootState } from '@/store/store';
 import { selectWineById } from '@/store/wines/winesSlice';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { useBottleDeletion } from '@/widgets/bottles/useBottleDeletion';
 import { useOfferUndo } from '@/widgets/bottles/useOfferUndo';
 
@@ -30,7 +30,7 @@ const messages = defineMessages({
  * Whether the member has a bottle to drink. The bottles loaded by the wine's page are the most current. Others may only
  * be in the collection or the wine's record.
  */
-function holdsBottle(state: RootState, wine: Wine) {
+function ownsBottles(state: RootState, wine: Wine) {
   const bottles = selectBottlesByWineId(state, wine.iWine);
   if (bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED)) return true;
   const loadedIds = new Set(bottles.map(({ iBottle }) => iBottle));
@@ -53,10 +53,10 @@ export function useOnConsumePress(iWine: number) {
   const deleteBottles = useBottleDeletion();
   const [loading, setLoading] = useState(false);
 
-  const openFormIfHeld = (wine: Wine) => {
-    const isHeld = holdsBottle(store.getState(), wine);
-    if (isHeld) openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
-    return isHeld;
+  const openFormIfOwned = (wine: Wine) => {
+    const hasBottles = ownsBottles(store.getState(), wine);
+    if (hasBottles) openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
+    return hasBottles;
   };
 
   const consume = async () => {
@@ -64,7 +64,7 @@ export function useOnConsumePress(iWine: number) {
     // Without the wine's record, it is unknown whether the member has a bottle.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     checkSession();
-    if (openFormIfHeld(wine)) return;
+    if (openFormIfOwned(wine)) return;
 
     const bottle = await quickConsumeWine({ wineId: iWine });
     if (!bottle?.iBottle) throw new Error('No bottle recorded');
@@ -81,12 +81,12 @@ export function useOnConsumePress(iWine: number) {
   const onConsumePress = async () => {
     const wine = selectWineById(store.getState(), iWine);
     // Skips the spinner, which would render the page twice before the form opens.
-    if (wine && openFormIfHeld(wine)) return;
+    if (wine && openFormIfOwned(wine)) return;
     setLoading(true);
     try {
       await consume();
-    } catch (failure) {
-      console.warn('Wine not consumed', describeFailure(failure));
+    } catch (error) {
+      console.warn('Wine not consumed', describeError(error));
       sendOutcome({ type: 'error', message: 'Error consuming wine' });
     } finally {
       setLoading(false);

@@ -11,7 +11,7 @@ export type ChartPoint = {
 };
 
 const MAX_VINTAGES = 5;
-const FARTHEST_YEARS = 4;
+const MAX_YEARS_APART = 4;
 
 export const roundScore = (score = 0) => Math.round(score * 10) / 10;
 
@@ -31,7 +31,7 @@ export function filterWinesForChart(
       ? sorted
       : sorted
           .sort((a, b) => Math.abs(a.Vintage - year) - Math.abs(b.Vintage - year))
-          .filter(({ Vintage }) => Math.abs(Vintage - anchor) <= FARTHEST_YEARS)
+          .filter(({ Vintage }) => Math.abs(Vintage - anchor) <= MAX_YEARS_APART)
           .slice(0, MAX_VINTAGES);
   return kept.map(({ CScore, Vintage }) => ({ x: roundScore(CScore), y: Vintage }));
 }

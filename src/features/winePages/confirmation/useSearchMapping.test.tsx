@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
@@ -12,7 +12,7 @@ import { appStore } from '@/store/testing/appStore';
 
 import { useSearchMapping } from './useSearchMapping';
 
-const TEACH_CODE = 'post /wines/7/upc/0077';
+const REPORT_BARCODE = 'post /wines/7/upc/0077';
 
 function Details() {
   useSearchMapping({ iWine: 7, UPCCodes: [{ UPCCode: '88', Flagged: false }] });
@@ -21,7 +21,7 @@ function Details() {
 
 const wait = () => act(() => jest.advanceTimersByTimeAsync(20));
 
-let requests: ReturnType<typeof answerRequests>;
+let requests: ReturnType<typeof mockApi>;
 let messages: SnackbarMessage[];
 const sent = () => requests.map(({ request }) => request);
 const flow = () => {
@@ -47,7 +47,7 @@ async function openWine() {
 }
 
 beforeEach(() => {
-  requests = answerRequests(() => ({ status: 200, body: {} }));
+  requests = mockApi(() => ({ status: 200, body: {} }));
   appStore.dispatch(clearResults());
   appStore.dispatch(setMostRecentTab('(search)'));
   appStore.dispatch(setSearchFromFailedQVBarcodeScan('0077'));
@@ -71,7 +71,7 @@ it.each([
   answer(question);
   act(() => router.push('/list'));
   await wait();
-  expect(sent()).toEqual([TEACH_CODE]);
+  expect(sent()).toEqual([REPORT_BARCODE]);
   expect(flow()).toBeUndefined();
 });
 

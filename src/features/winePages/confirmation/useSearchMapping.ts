@@ -20,7 +20,7 @@ import { useIsCorrectWineMatch } from './useIsCorrectWineMatch';
 
 type Search = {
   /** Tells the service that the search matches this wine. */
-  teach: () => void;
+  reportMatch: () => void;
   end: () => void;
   /** The screen on which the search can be changed. */
   screen: Route;
@@ -34,20 +34,22 @@ function getSearches({ iWine, UPCCodes }: Pick<Wine, 'iWine' | 'UPCCodes'>): Sea
   const iCapture = selectiCapture(state);
   const ownCapture = selectLabelSearchResult(state)?.iCapture;
 
-  const teachBarcode = (code: string) => {
+  const reportBarcode = (code: string) => {
     if (!isBarcodeAssociatedWithWine(code, UPCCodes)) mapUpcToWine(iWine, code).catch(() => {});
   };
-  const teachPhoto = (photo: number) => void store.dispatch(addLabelSearchMatchThunk({ iWine, iCapture: photo }));
+  const reportPhoto = (photo: number) => void store.dispatch(addLabelSearchMatchThunk({ iWine, iCapture: photo }));
   const inSearch = { end: () => void store.dispatch(resetSearchFlow()), screen: ROUTES.SEARCH_SCREEN };
   const inCollection = { end: () => void store.dispatch(resetLabelSearchResult()), screen: ROUTES.CELLAR_SCOPE };
 
   if (tab === ROUTES.SEARCH_STACK) {
     return [
-      ...(barcode ? [{ ...inSearch, teach: () => teachBarcode(barcode) }] : []),
-      ...(iCapture ? [{ ...inSearch, teach: () => teachPhoto(iCapture) }] : []),
+      ...(barcode ? [{ ...inSearch, reportMatch: () => reportBarcode(barcode) }] : []),
+      ...(iCapture ? [{ ...inSearch, reportMatch: () => reportPhoto(iCapture) }] : []),
     ];
   }
-  return tab === ROUTES.CELLAR_STACK && ownCapture ? [{ ...inCollection, teach: () => teachPhoto(ownCapture) }] : [];
+  return tab === ROUTES.CELLAR_STACK && ownCapture
+    ? [{ ...inCollection, reportMatch: () => reportPhoto(ownCapture) }]
+    : [];
 }
 
 /**
@@ -63,13 +65,13 @@ export function useSearchMapping(wine: Pick<Wine, 'iWine' | 'UPCCodes'>) {
   const isMounted = useRef(false);
 
   const ask = useEffectEvent(() => {
-    for (const { teach, end, screen } of getSearches(wine)) {
+    for (const { reportMatch, end, screen } of getSearches(wine)) {
       const forget = () => {
         confirmLater.current = undefined;
       };
       const confirm = () => {
         forget();
-        teach();
+        reportMatch();
         end();
       };
       confirmLater.current = confirm;

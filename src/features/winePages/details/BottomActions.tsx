@@ -26,7 +26,7 @@ export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
   const { fontScale } = useWindowDimensions();
-  const look = {
+  const props = {
     iconSize: 20,
     labelStyle: styles.label,
     style: [styles.button, { flexBasis: MIN_BUTTON_WIDTH * fontScale }],
@@ -35,7 +35,7 @@ export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
     <View {...events} style={[styles.bar, !bottom && styles.clearOfEdge]}>
       <View style={[containerStyles.maxWidthContainer, styles.row]}>
         <Button
-          {...look}
+          {...props}
           {...add}
           buttonColor={theme.colors.gray[50]}
           icon="PlusCircle"
@@ -44,7 +44,7 @@ export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
           testID={testAddBotlesButton}
         />
         <Button
-          {...look}
+          {...props}
           {...consume}
           icon="CheckCircle"
           label={formatMessage(messages.consume)}

@@ -8,12 +8,12 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { ScreenHeaderTitle } from '@/design-system/headers/ScreenHeaderTitle';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { NextFrame } from '@/design-system/scaffolding/NextFrame';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
@@ -28,7 +28,7 @@ import type { WineDetailsCard } from './useWineDetailsCards';
 import { useWineDetailsRedesign } from './useWineDetailsRedesign';
 
 /** Labels of the icons for screen readers. */
-const SPOKEN = { share: 'share wine', more: 'more options' };
+const LABELS = { share: 'share wine', more: 'more options' };
 
 const NO_CARDS: readonly WineDetailsCard[] = [];
 
@@ -39,7 +39,7 @@ const INITIAL_CARDS = 4;
 const renderHeaderOnly = (styles: ReturnType<typeof getStyles>) => (
   <View style={styles.screen}>
     <ScreenHeader hideBottomBar type={SCREEN_TYPE.SUB} />
-    <LoadingOnTop />
+    <LoadingSpinner />
   </View>
 );
 
@@ -74,13 +74,13 @@ function WineDetails({ wineId }: { wineId: number }) {
         rightActions={
           <>
             <ScreenHeaderAction
-              accessibilityLabel={SPOKEN.share}
+              accessibilityLabel={LABELS.share}
               icon="Export"
               onPress={page.handleShare}
               variant="icon"
             />
             <ScreenHeaderAction
-              accessibilityLabel={SPOKEN.more}
+              accessibilityLabel={LABELS.more}
               icon="DotsThreeBold"
               isTrailing
               onPress={page.openWineActionsSheet}
@@ -98,8 +98,8 @@ function WineDetails({ wineId }: { wineId: number }) {
       <FlatListWithBottomActions
         actions={
           <BottomActions
-            add={{ disabled: page.isGone, onPress: page.onAddPress }}
-            consume={{ disabled: page.isGone, loading: consumeLoading, onPress: page.onConsumePress }}
+            add={{ disabled: page.isNotFound, onPress: page.onAddPress }}
+            consume={{ disabled: page.isNotFound, loading: consumeLoading, onPress: page.onConsumePress }}
             // The bar reappears when the keyboard focuses it, so the floating button must rise.
             onFocus={raise}
             onLayout={({ nativeEvent }) => setRowHeight(nativeEvent.layout.height)}
@@ -109,14 +109,14 @@ function WineDetails({ wineId }: { wineId: number }) {
         bounces={false}
         contentContainerStyle={[
           styles.content,
-          !wine && styles.whole,
+          !wine && styles.container,
           { paddingBottom: barHeight + (wine ? styles.content.paddingBottom : 0) },
         ]}
         data={wine ? page.wineDetailsCards : NO_CARDS}
         initialNumToRender={INITIAL_CARDS}
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={<WinePlaceholder hasFetched isGone={page.isGone} retry={page.retry} />}
-        ListHeaderComponent={wine || page.isGone || page.card.loadState ? null : <WineContextCard {...page.card} />}
+        ListEmptyComponent={<WinePlaceholder hasFetched isNotFound={page.isNotFound} retry={page.retry} />}
+        ListHeaderComponent={wine || page.isNotFound || page.card.loadState ? null : <WineContextCard {...page.card} />}
         // Keeps the visible card in place when one above it grows.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={handleScroll}
@@ -148,7 +148,7 @@ function WineDetails({ wineId }: { wineId: number }) {
 
 const WineDetailsWithDialogs = withConfirmationModal(WineDetails);
 
-export const WineDetailsRedesign = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+export const WineDetailsRedesign = withRouteParams({ wineId: integer }, ({ wineId }) => (
   <NextFrame until={renderHeaderOnly(getStyles(useCustomTheme()))}>
     {/* Resets the screen for another wine. */}
     <WineDetailsWithDialogs key={wineId} wineId={wineId} />
@@ -159,6 +159,6 @@ const getStyles = themed(({ colors, spacing }) => ({
   screen: { backgroundColor: colors.background, flex: 1, overflow: 'hidden' },
   title: { flex: 1, flexDirection: 'row' },
   content: { paddingBottom: spacing.base, paddingTop: getIsTabletDevice() ? spacing.base : 0 },
-  whole: { flexGrow: 1 },
+  container: { flexGrow: 1 },
   card: { gap: spacing.smaller },
 }));

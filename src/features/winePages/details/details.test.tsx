@@ -3,7 +3,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 
 import type { WineReview } from '@/api/records/note';
 import type { Wine, WineValuations } from '@/api/records/wine';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { Text } from '@/design-system/text/Text';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -95,8 +95,8 @@ it("shows the bottle card only once the store has all bottles of the wine's reco
   appStore.dispatch(fetchBottleThunk.fulfilled(drunk, '', 1));
   const wine = { iWine: 7, MyHoldings: { InCellar: [{ Quantity: 2 }], Consumed: [{}] } } as Wine;
   const BottlesOfPage = () => useCardPlaceholders(7, wine, true).withBottlesPlaceholder(<Text>Counted</Text>);
-  const answers = [{ status: 500 }, { status: 200, body: { Results: rows, Summary: {} } }];
-  answerRequests(() => answers.shift()!);
+  const responses = [{ status: 500 }, { status: 200, body: { Results: rows, Summary: {} } }];
+  mockApi(() => responses.shift()!);
   renderWith(appStore, <BottlesOfPage />);
   expect(screen.queryByText('Counted')).toBeNull();
   const retry = await screen.findByText('Try Again');
@@ -106,7 +106,7 @@ it("shows the bottle card only once the store has all bottles of the wine's reco
 });
 
 it('keeps the activity visible while loaded notes are refetched', async () => {
-  answerRequests(() => ({ status: 200, body: { Results: [], Summary: {} } }));
+  mockApi(() => ({ status: 200, body: { Results: [], Summary: {} } }));
   const wine = { iWine: 8, ScoreSummary: { PNotes: 1 } } as Wine;
   const ActivityOfPage = () => useCardPlaceholders(8, wine, true).withActivityPlaceholder(<Text>Reviewed</Text>);
   renderWith(appStore, <ActivityOfPage />);
@@ -140,29 +140,29 @@ describe("the wine's values", () => {
   const wine = { iWine: 7 } as Wine;
 
   it('are refetched after a change, even if a request was in flight', async () => {
-    const answers: ((answer: Answer) => void)[] = [];
-    answerRequests(() => new Promise((resolve) => void answers.push(resolve)));
+    const resolvers: ((response: MockResponse) => void)[] = [];
+    mockApi(() => new Promise((resolve) => void resolvers.push(resolve)));
     const { result } = renderHook(() => useValuationsOfWine(wine), { wrapper });
-    const answer = (body?: object) => act(async () => answers.at(-1)!({ status: body ? 200 : 500, body }));
+    const respond = (body?: object) => act(async () => resolvers.at(-1)!({ status: body ? 200 : 500, body }));
 
     await act(async () => void appStore.dispatch(setPreviousRoute('editYourValueSheet')));
-    expect(answers).toHaveLength(1);
-    await answer(valued(100));
-    expect(answers).toHaveLength(2);
-    await answer(valued(120));
+    expect(resolvers).toHaveLength(1);
+    await respond(valued(100));
+    expect(resolvers).toHaveLength(2);
+    await respond(valued(120));
     expect(result.current).toMatchObject({ valuations: valued(120), valuationsLoading: false });
 
     await act(async () => result.current.refetchValuations());
     jest.spyOn(console, 'warn').mockImplementation();
-    await answer();
+    await respond();
     expect(result.current).toMatchObject({ valuations: valued(120), valuationsError: expect.any(Error) as Error });
-    expect(answers).toHaveLength(3);
+    expect(resolvers).toHaveLength(3);
   });
 });
 
 it('shows the introduction of the insights button until it has been pressed once', async () => {
   jest.useFakeTimers();
-  const sent = answerRequests(() => ({ status: 200 }));
+  const requests = mockApi(() => ({ status: 200 }));
   renderWith(appStore, <InsightsFloatingActionButton isContentFullyLoaded iWine={7} />);
   const label = screen.getByText('Will I like this?', { includeHiddenElements: true });
   fireEvent(label, 'layout', { nativeEvent: { layout: { width: 90 } } });
@@ -174,8 +174,8 @@ it('shows the introduction of the insights button until it has been pressed once
   expect(screen.queryByText('Will I like this?', { includeHiddenElements: true })).toBeNull();
   await press();
   expect(openRoute).toHaveBeenCalledTimes(2);
-  expect(sent).toHaveLength(1);
-  expect(sent[0]).toMatchObject({
+  expect(requests).toHaveLength(1);
+  expect(requests[0]).toMatchObject({
     request: 'put /settings/display',
     body: '{"showFABAnimation":0,"currencySwitch":0}',
   });

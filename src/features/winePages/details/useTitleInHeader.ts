@@ -6,15 +6,15 @@ import { scheduleOnRN } from 'react-native-worklets';
 const HEADER_HEIGHT = 60;
 /** How far the title rises as it appears. */
 const DISTANCE = 24;
-const EARLIEST_OFFSET = 100;
+const MIN_OFFSET = 100;
 /** A name farther down has not been laid out properly yet. */
-const LOWEST_NAME = 1000;
+const MAX_NAME_POSITION = 1000;
 
 /** How much of the header's title shows, from 0 to 1, once the wine's name scrolls away. */
 export function getTitleProgress(offset: number, namePosition: number | undefined): number {
   'worklet';
   if (namePosition === undefined) return 0;
-  const start = Math.max(EARLIEST_OFFSET, namePosition - HEADER_HEIGHT);
+  const start = Math.max(MIN_OFFSET, namePosition - HEADER_HEIGHT);
   const progress = Math.min(Math.max((offset - start) / DISTANCE, 0), 1);
   return progress > 0.05 ? progress : 0;
 }
@@ -45,7 +45,7 @@ export function useTitleInHeader() {
     animatedHeaderTitleStyle,
     handleScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => offset.set(nativeEvent.contentOffset.y),
     onWineNameLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      if (nativeEvent.layout.y < LOWEST_NAME) namePosition.set(nativeEvent.layout.y);
+      if (nativeEvent.layout.y < MAX_NAME_POSITION) namePosition.set(nativeEvent.layout.y);
     },
   };
 }

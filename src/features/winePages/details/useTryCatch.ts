@@ -5,8 +5,8 @@ type Outcome<Data> = { data: Data; error: null } | { data: null; error: Error };
 async function tryCatch<Data>(call: () => Promise<Data>): Promise<Outcome<Data>> {
   try {
     return { data: await call(), error: null };
-  } catch (failure) {
-    return { data: null, error: failure instanceof Error ? failure : new Error(String(failure)) };
+  } catch (error) {
+    return { data: null, error: error instanceof Error ? error : new Error(String(error)) };
   }
 }
 

@@ -31,7 +31,7 @@ import { useWineDetailsCards, type WineDetailsCard } from './useWineDetailsCards
 
 export function useWineDetailsRedesign(wineId: number) {
   const dispatch = useAppDispatch();
-  const { wine, card, loading, hasFetched, hasLoaded, isGone, retry } = useWine({
+  const { wine, card, loading, hasFetched, hasLoaded, isNotFound, retry } = useWine({
     iWine: wineId,
     shouldAlwaysFetch: true,
   });
@@ -108,7 +108,7 @@ export function useWineDetailsRedesign(wineId: number) {
     ...bottleButtons,
     wine,
     card,
-    isGone,
+    isNotFound,
     retry,
     wineDetailsCards,
     renderItem,

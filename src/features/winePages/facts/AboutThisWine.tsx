@@ -10,7 +10,7 @@ import { Card } from '@/design-system/cards/Card';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { defineMessages } from '@/utils/defineMessages';
@@ -126,7 +126,7 @@ function AboutWine({ wineId }: { wineId: number }) {
   );
 }
 
-export const AboutThisWine = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+export const AboutThisWine = withRouteParams({ wineId: integer }, ({ wineId }) => (
   <AboutWine key={wineId} wineId={wineId} />
 ));
 

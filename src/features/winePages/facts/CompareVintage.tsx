@@ -12,7 +12,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineContextCard } from '@/widgets/wine/cards/WineContextCard';
@@ -104,7 +104,7 @@ function Comparison({ iWine }: { iWine: number }) {
   );
 }
 
-export const CompareVintage = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
+export const CompareVintage = withRouteParams({ iWine: integer }, ({ iWine }) => (
   <Comparison iWine={iWine} key={iWine} />
 ));
 

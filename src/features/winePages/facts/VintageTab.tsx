@@ -4,13 +4,13 @@ import { View } from 'react-native';
 
 import { Button } from '@/design-system/buttons/Button';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { TabsContext } from '@/design-system/tabs/TabsContext';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { WineData } from '@/widgets/wine/cards/WineData';
@@ -42,7 +42,7 @@ function VintagesOfWine({ wineId }: { wineId: number }) {
   const [isListShown, setIsListShown] = useState(false);
   if (currentIndex === TAB_INDEX && !isListShown) setIsListShown(true);
 
-  if (isLoading) return <LoadingOnTop />;
+  if (isLoading) return <LoadingSpinner />;
   if (!vintages.length) {
     return hasFailed ? (
       <FailedLoad onRetry={retry} title={formatMessage(messages.failed)} />
@@ -89,7 +89,7 @@ function VintagesOfWine({ wineId }: { wineId: number }) {
   );
 }
 
-export const VintageTab = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+export const VintageTab = withRouteParams({ wineId: integer }, ({ wineId }) => (
   <VintagesOfWine key={wineId} wineId={wineId} />
 ));
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import type { Wine, WineVintage } from '@/api/records/wine';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { ROUTES } from '@/constants/routes';
 import { Tabs } from '@/design-system/tabs/Tabs';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -79,10 +79,10 @@ it('shows the known details of a wine, and reports an issue', () => {
 const createVintage = (Vintage: number, CScore = 0, iWine = Vintage) =>
   ({ iWine, Vintage, CScore, CNotes: 0, Wine: 'Quill' }) as WineVintage;
 
-type Answers = { vintages?: WineVintage[]; wine?: object };
+type Responses = { vintages?: WineVintage[]; wine?: object };
 
-const answer = ({ vintages, wine }: Answers) =>
-  answerRequests(({ request }) => {
+const respond = ({ vintages, wine }: Responses) =>
+  mockApi(({ request }) => {
     const body = request.endsWith('/vintages') ? vintages : wine;
     return body ? { status: 200, body } : {};
   });
@@ -96,7 +96,7 @@ function PageWithCard({ wineId }: { wineId: number }) {
 
 it('shows the card once there are two vintages, and the chart once one has a score', async () => {
   const load = async (vintages: WineVintage[]) => {
-    answer({ vintages });
+    respond({ vintages });
     await appStore.dispatch(fetchVintagesThunk(2015));
   };
   const invitation = 'Discover other vintages for this selection.';
@@ -118,12 +118,12 @@ it('shows the card once there are two vintages, and the chart once one has a sco
 it('lists the other vintages when the comparison is opened by its URL, also after a retry', async () => {
   mockParams = { iWine: '3015' };
   const wine = { iWine: 3015, Vintage: 2015, Wine: 'Quill' };
-  answer({ wine });
+  respond({ wine });
   renderWith(appStore, <CompareVintage />);
   await screen.findByText('Unable to Retrieve Vintages');
 
   const twins = [createVintage(2015, 0, 3015), createVintage(2015, 0, 3999)];
-  answer({ wine, vintages: [...twins, createVintage(2016, 0, 3016), createVintage(1001, 0, 3001)] });
+  respond({ wine, vintages: [...twins, createVintage(2016, 0, 3016), createVintage(1001, 0, 3001)] });
   fireEvent.press(screen.getByText('Try Again'));
   await screen.findByText('N.V. Quill');
   expect(screen.getAllByText(/Quill/)).toHaveLength(3);
@@ -133,9 +133,9 @@ it('lists the other vintages when the comparison is opened by its URL, also afte
 });
 
 describe('the vintage tab', () => {
-  const open = (wineId: number, answers: Answers, tab?: number) => {
+  const open = (wineId: number, responses: Responses, tab?: number) => {
     mockParams = { wineId: String(wineId) };
-    answer(answers);
+    respond(responses);
     renderWith(
       appStore,
       <Tabs expandedId={tab}>
@@ -147,7 +147,7 @@ describe('the vintage tab', () => {
   it('distinguishes a wine without vintages from a failed request', async () => {
     open(41, {});
     await screen.findByText('Unable to Retrieve Vintages');
-    answer({ vintages: [] });
+    respond({ vintages: [] });
     fireEvent.press(screen.getByText('Try Again'));
     await screen.findByText("There's no vintage data available for this wine");
   });

@@ -6,16 +6,16 @@ import type { Wine } from '@/api/records/wine';
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { cardStyles } from '@/design-system/cards/cardStyles';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { optional, text, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { useAppSelector } from '@/store/store';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
-import { parseJson } from '@/utils/answers/parseJson';
+import { parseJson } from '@/utils/parsing/parseJson';
 import { defineMessages } from '@/utils/defineMessages';
 import { useLoadBottles } from '@/widgets/bottles/useLoadBottles';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
@@ -41,7 +41,7 @@ const messages = defineMessages({
 });
 
 /** All of the member's activity on the wine. Fetches what isn't in the store yet. */
-function useWholeActivity(iWine: number, wine: Wine | undefined) {
+function useFullActivity(iWine: number, wine: Wine | undefined) {
   const { activity } = useActivityCard(iWine);
   const { consumed } = useGetYourBottlesList(iWine);
   const storedCount = useAppSelector((state) => selectBottlesByWineId(state, iWine).length);
@@ -64,25 +64,25 @@ function useWholeActivity(iWine: number, wine: Wine | undefined) {
 
 const Gap = () => <View style={getStyles(useCustomTheme()).gap} />;
 
-function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }) {
+function Activities({ iWine, entries }: { iWine: number; entries?: ActivityEntry[] }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
   const { wine, card } = useWine({ iWine });
-  const { activity, ...loading } = useWholeActivity(iWine, wine);
+  const { activity, ...loading } = useFullActivity(iWine, wine);
   const { isLoading, hasFailed } = loading;
-  const place = mergeLoadStates(card.loadState, loading);
-  const cards = useActivityCards(given ?? activity, wine?.Type);
+  const loadState = mergeLoadStates(card.loadState, loading);
+  const cards = useActivityCards(entries ?? activity, wine?.Type);
   const { handleScroll } = useAnimatedScreenHeader({
     title: formatMessage(messages.title),
     animatedText: getWineTitle(card.wineName, card.vintage),
   });
-  if (card.loadState?.isGone) return <WinePlaceholder {...card.loadState} />;
+  if (card.loadState?.isNotFound) return <WinePlaceholder {...card.loadState} />;
 
   const renderEnd = () => {
-    if (!given && hasFailed) return <FailedLoad onRetry={place.retry} title={formatMessage(messages.failed)} />;
+    if (!entries && hasFailed) return <FailedLoad onRetry={loadState.retry} title={formatMessage(messages.failed)} />;
     if (cards.length) return null;
-    if (!given && isLoading) return place.hidesSpinner ? null : <LoadingOnTop size="card" />;
+    if (!entries && isLoading) return loadState.hidesSpinner ? null : <LoadingSpinner size="card" />;
     return <EmptyScreen message={formatMessage(messages.empty)} title={formatMessage(messages.none)} />;
   };
 
@@ -93,7 +93,7 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
       ItemSeparatorComponent={Gap}
       keyExtractor={(_, index) => String(index)}
       ListFooterComponent={renderEnd()}
-      ListHeaderComponent={place.showsWine ? <WineContextCard {...card} containerStyle={styles.wine} /> : null}
+      ListHeaderComponent={loadState.showsWine ? <WineContextCard {...card} containerStyle={styles.wine} /> : null}
       onScroll={handleScroll}
       renderItem={({ item }) => <YourActivityCard {...item} />}
       scrollEventThrottle={16}
@@ -102,8 +102,12 @@ function Activities({ iWine, given }: { iWine: number; given?: ActivityEntry[] }
   );
 }
 
-export const YourActivity = withRouteParams({ iWine: wholeNumber, activity: optional(text) }, ({ iWine, activity }) => (
-  <Activities key={iWine} given={activity === undefined ? undefined : readEntries(parseJson(activity))} iWine={iWine} />
+export const YourActivity = withRouteParams({ iWine: integer, activity: optional(text) }, ({ iWine, activity }) => (
+  <Activities
+    key={iWine}
+    entries={activity === undefined ? undefined : readEntries(parseJson(activity))}
+    iWine={iWine}
+  />
 ));
 
 const isTablet = getIsTabletDevice();

@@ -11,7 +11,7 @@ import { TabsViewHeader } from '@/design-system/tabs/TabsViewHeader';
 import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { oneOfOrFirst, wholeNumber } from '@/navigation/routeParams/rules';
+import { oneOfOrFirst, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { defineMessages } from '@/utils/defineMessages';
@@ -37,7 +37,7 @@ const messages = defineMessages({
   remove: { defaultMessage: 'Remove', id: 'G/yZLul6' },
 });
 
-const SPOKEN_ICON = 'enter bulk edit mode';
+const ICON_LABEL = 'enter bulk edit mode';
 
 const BottlesTab = { IN_STOCK: 'IN_STOCK', PENDING: 'PENDING', CONSUMED: 'CONSUMED' } as const;
 
@@ -66,7 +66,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
   const lists = useGetYourBottlesList(iWine);
   const loading = useLoadBottles(iWine);
   const { isLoading, hasFailed } = loading;
-  const place = mergeLoadStates(card.loadState, loading);
+  const loadState = mergeLoadStates(card.loadState, loading);
 
   const [tab, setTab] = useState<BottlesTab>(initialCollectionTab);
   const { list, bottleState } = TABS.find(({ id }) => id === tab)!;
@@ -82,7 +82,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
         <ScreenHeaderAction isTrailing label={formatMessage(messages.done)} onPress={exit} />
       ) : (
         <ScreenHeaderAction
-          accessibilityLabel={SPOKEN_ICON}
+          accessibilityLabel={ICON_LABEL}
           icon="BulkActions"
           isTrailing
           onPress={toggleMode}
@@ -109,7 +109,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
     }
   };
 
-  if (card.loadState?.isGone) return <WinePlaceholder {...card.loadState} />;
+  if (card.loadState?.isNotFound) return <WinePlaceholder {...card.loadState} />;
 
   const isUnknown = (isLoading || hasFailed) && !TABS.some((one) => lists[one.list].length);
   const renderRow = ({ item }: { item: Row }) => {
@@ -151,13 +151,13 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
         extraData={selected}
         keyExtractor={(row) => (typeof row === 'string' ? row : String(row.iBottle))}
         ListFooterComponent={
-          bottles.length || place.hidesSpinner ? null : (
-            <EmptyTab hasFailed={hasFailed} isLoading={isLoading} iWine={iWine} onRetry={place.retry} />
+          bottles.length || loadState.hidesSpinner ? null : (
+            <EmptyTab hasFailed={hasFailed} isLoading={isLoading} iWine={iWine} onRetry={loadState.retry} />
           )
         }
         ListHeaderComponent={
           <View onLayout={({ nativeEvent }) => (tabsOffset.current = nativeEvent.layout.height)}>
-            {place.showsWine && <WineContextCard {...card} containerStyle={styles.wine} />}
+            {loadState.showsWine && <WineContextCard {...card} containerStyle={styles.wine} />}
           </View>
         }
         onScroll={followScroll}
@@ -175,7 +175,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
           analyticsMeta={{ category: CATEGORIES.MY_BOTTLES }}
           loading={false}
           onEditBulkPress={selection.edit}
-          onPrimaryActionPress={selection.askToRemove}
+          onPrimaryActionPress={selection.confirmRemove}
           primaryActionLabel={formatMessage(messages.remove)}
           selected={selected}
         />
@@ -187,7 +187,7 @@ function BottlesOfWine({ iWine, initialCollectionTab }: YourBottlesProps) {
 const BottlesWithDialogs = withConfirmationModal(BottlesOfWine);
 
 export const YourBottles = withRouteParams(
-  { iWine: wholeNumber, initialCollectionTab: oneOfOrFirst(Object.values(BottlesTab)) },
+  { iWine: integer, initialCollectionTab: oneOfOrFirst(Object.values(BottlesTab)) },
   (params) => <BottlesWithDialogs key={params.iWine} {...params} />,
 );
 

@@ -2,7 +2,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 
 import type { WineReview } from '@/api/records/note';
 import type { Wine } from '@/api/records/wine';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
@@ -12,7 +12,7 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { appStore } from '@/store/testing/appStore';
 import { fetchMyNotesThunk } from '@/store/wines/wineThunks';
 
-import { summariseActivity } from './activity/activityEntries';
+import { summarizeActivity } from './activity/activityEntries';
 import { useActivityCards } from './activity/useActivityCards';
 import { useActivityLine } from './activity/useActivityLine';
 import { ActivityCard } from './ActivityCard';
@@ -117,12 +117,12 @@ describe('the activity', () => {
     [[undefined], 0],
   ])('averages the scores %j to %s', (ratings, average) => {
     const notes = ratings.map((Rating, index) => note(index, { Rating }));
-    expect(summariseActivity(notes, []).averageRating).toBe(average);
+    expect(summarizeActivity(notes, []).averageRating).toBe(average);
   });
 });
 
 describe('the cards', () => {
-  const hold = (bottles: Bottle[], notes: WineReview[] = []) =>
+  const setBottles = (bottles: Bottle[], notes: WineReview[] = []) =>
     act(() => {
       appStore.dispatch(fetchMyBottlesByWineThunk.fulfilled(bottles, '', WINE));
       appStore.dispatch(fetchMyNotesThunk.pending('1', { iWine: WINE }));
@@ -132,10 +132,10 @@ describe('the cards', () => {
   const getTexts = (pattern: RegExp) => screen.getAllByText(pattern).map(({ props }) => props.children);
 
   // The cards' own requests stay pending.
-  beforeEach(() => void answerRequests(() => new Promise(() => {})));
+  beforeEach(() => void mockApi(() => new Promise(() => {})));
 
   it('shows the latest three activities, and links to all', () => {
-    hold(
+    setBottles(
       [bottle(1, { BottleState: CONSUMED, ConsumptionDate: '2024-04-01' })],
       [
         note(1, { TastingDate: '2024-01-01' }),
@@ -149,13 +149,13 @@ describe('the cards', () => {
     expect(screen.getByText('NR')).toBeOnTheScreen();
     fireEvent.press(screen.getByText('View All'));
     expect(openRoute).toHaveBeenCalledWith('wine/yourActivity', { iWine: '7' });
-    hold([], [note(2)]);
+    setBottles([], [note(2)]);
     expect(screen.queryByText('Your Activity')).toBeNull();
   });
 
   it('groups pending bottles by size and purchase, those in stock by size', () => {
     const pending = { BottleState: PENDING, Price: 0 };
-    hold([
+    setBottles([
       bottle(1, { Size: '1.5L', Location: 'none', Price: 90 }),
       bottle(2, { Location: 'Cellar', Price: 40 }),
       bottle(3, { Location: 'Cellar', Bin: 'A1', Price: 50 }),
@@ -174,7 +174,7 @@ describe('the cards', () => {
     ]);
     fireEvent.press(screen.getByText('Consumed'));
     expect(openRoute).toHaveBeenCalledWith('bottles', { wineId: '7', flow: 'edit' });
-    hold([]);
+    setBottles([]);
     expect(screen.queryByText('Your Bottles')).toBeNull();
   });
 });

@@ -16,7 +16,7 @@ import { selectUserId } from '@/store/members/usersSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { getVisiblePhoto, clampIndex } from './galleryPlaces';
+import { getVisiblePhoto, clampIndex } from './galleryLayout';
 import { GalleryPhoto } from './GalleryPhoto';
 import { ThumbnailStrip } from './ThumbnailStrip';
 
@@ -60,14 +60,14 @@ export function PhotoPages({
   const userId = useAppSelector(selectUserId);
   const isOwn = (image?: LabelImage) => !!userId && image?.iUploadUser === userId;
 
-  const [place, setPlace] = useState(initialScrollIndex);
+  const [position, setPosition] = useState(initialScrollIndex);
   const [count, setCount] = useState(images.length);
   if (images.length !== count) {
     setCount(images.length);
     // The member has just added a photo, which is now the first.
-    if (images.length > count && isOwn(images[0])) setPlace(0);
+    if (images.length > count && isOwn(images[0])) setPosition(0);
   }
-  const index = clampIndex(place, images.length);
+  const index = clampIndex(position, images.length);
   const image = images[index]!;
 
   const pager = useRef<FlatList<LabelImage>>(null);
@@ -76,12 +76,12 @@ export function PhotoPages({
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     if (x === lastOffset.current) return;
-    setPlace(getVisiblePhoto(x, lastOffset.current, width));
+    setPosition(getVisiblePhoto(x, lastOffset.current, width));
     lastOffset.current = x;
   };
 
   const label = (number: number) => formatMessage(messages.photo, { number, count: images.length });
-  const isBorrowed = !!image.Vintage && image.Vintage !== vintage;
+  const isFromOtherVintage = !!image.Vintage && image.Vintage !== vintage;
   const origin = image.Vintage === NON_VINTAGE ? formatMessage(messages.nonVintage) : image.Vintage;
 
   return (
@@ -124,7 +124,7 @@ export function PhotoPages({
       <View style={{ paddingBottom: bottom + theme.spacing.large }}>
         <View style={styles.note}>
           <Text color={theme.colors.gray[400]} style={styles.noteText}>
-            {isBorrowed ? formatMessage(messages.borrowed, { vintage: origin }) : ''}
+            {isFromOtherVintage ? formatMessage(messages.borrowed, { vintage: origin }) : ''}
           </Text>
         </View>
         <ThumbnailStrip

@@ -8,7 +8,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useReduceMotion } from '@/platform/reduceMotion';
 
-import { getStripOffset, getThumbnailLayout, STRIP_EDGE, THUMBNAIL } from './galleryPlaces';
+import { getStripOffset, getThumbnailLayout, STRIP_EDGE, THUMBNAIL } from './galleryLayout';
 
 /** Fills the widest phones. */
 const MIN_RENDERED = 6;
@@ -41,19 +41,19 @@ export function ThumbnailStrip({ images, index, disabled, label, onPress }: Thum
       contentContainerStyle={styles.strip}
       data={images}
       extraData={index}
-      getItemLayout={(_, place) => getThumbnailLayout(place)}
+      getItemLayout={(_, itemIndex) => getThumbnailLayout(itemIndex)}
       horizontal
       initialNumToRender={Math.max(MIN_RENDERED, index + 1)}
       initialScrollIndex={index}
-      keyExtractor={({ LabelId, ImageName }, place) => `${LabelId || ImageName}-${place}`}
+      keyExtractor={({ LabelId, ImageName }, itemIndex) => `${LabelId || ImageName}-${itemIndex}`}
       ref={strip}
-      renderItem={({ item, index: place }) => (
+      renderItem={({ item, index: itemIndex }) => (
         <DebouncedPressable
-          accessibilityLabel={label(place + 1)}
-          accessibilityState={{ selected: place === index, disabled }}
+          accessibilityLabel={label(itemIndex + 1)}
+          accessibilityState={{ selected: itemIndex === index, disabled }}
           disabled={disabled}
-          onPress={() => onPress(place)}
-          style={[styles.thumbnail, place === index && styles.current]}
+          onPress={() => onPress(itemIndex)}
+          style={[styles.thumbnail, itemIndex === index && styles.current]}
         >
           <Image source={{ uri: item.ThumbnailUrl }} style={styles.picture} />
         </DebouncedPressable>

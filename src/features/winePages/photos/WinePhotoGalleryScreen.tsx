@@ -8,7 +8,7 @@ import { useConfirmationModal, withConfirmationModal } from '@/design-system/dia
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useOnPressReport } from '@/navigation/opening/useOnPressReport';
-import { optional, text, wholeNumber, withDefault } from '@/navigation/routeParams/rules';
+import { optional, text, integer, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLightStatusBar } from '@/navigation/useLightStatusBar';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -43,7 +43,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const runWhenFocused = useRunWhenFocused();
-  const { sendFailure, sendMessage } = useSnackbar();
+  const { sendSaveError, sendMessage } = useSnackbar();
   const { openModal, closeModal } = useConfirmationModal();
   const { onPressReport } = useOnPressReport();
   const { wine, ...fetch } = useWine({ iWine });
@@ -83,12 +83,12 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
       const message = formatMessage(messages.removed);
       runWhenFocused(() => sendMessage({ type: 'info', position: 'top', timeout: 7000, message }));
     } catch {
-      sendFailure(messages.notRemoved);
+      sendSaveError(messages.notRemoved);
     }
     setIsLoading(false);
   };
 
-  const askToRemove = (image: LabelImage) =>
+  const confirmRemove = (image: LabelImage) =>
     openModal({
       title: formatMessage(messages.removeTitle),
       description: formatMessage(messages.removeDescription),
@@ -124,7 +124,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
       initialScrollIndex={images.findIndex(({ LabelId }) => LabelId === initialLabelId)}
       isLoading={isLoading}
       onPressAddImage={addImage}
-      onPressRemoveImage={askToRemove}
+      onPressRemoveImage={confirmRemove}
       onPressReportImage={report}
       title={title}
       vintage={vintage}
@@ -135,7 +135,7 @@ function WinePhotoGallery({ iWine, vintage, initialLabelId }: GalleryOfWine) {
 const GalleryWithDialogs = withConfirmationModal(WinePhotoGallery);
 
 export const WinePhotoGalleryScreen = withRouteParams(
-  { iWine: withDefault(wholeNumber, 0), vintage: optional(wholeNumber), initialLabelId: optional(text) },
+  { iWine: withDefault(integer, 0), vintage: optional(integer), initialLabelId: optional(text) },
   ({ initialLabelId = '', ...params }) => (
     // Resets the gallery for another photo.
     <GalleryWithDialogs

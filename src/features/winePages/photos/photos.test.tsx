@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { LabelImage } from '@/api/records/labelImage';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { ROUTES } from '@/constants/routes';
 import { testCancelButton, testConfirmButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -11,7 +11,7 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { selectWineById } from '@/store/wines/winesSlice';
 import { appStore } from '@/store/testing/appStore';
 
-import { getVisiblePhoto } from './galleryPlaces';
+import { getVisiblePhoto } from './galleryLayout';
 import { WinePhotoGalleryScreen } from './WinePhotoGalleryScreen';
 
 let mockParams = {};
@@ -49,13 +49,13 @@ const createImage = (LabelId: number, iUploadUser?: number, Vintage = 2015) =>
 
 async function open(iWine: number, images: LabelImage[], params = {}) {
   let removal = 200;
-  const sent = answerRequests(({ request }) =>
+  const requests = mockApi(({ request }) =>
     request.startsWith('delete') ? { status: removal } : { status: 200, body: { iWine, LabelImages: images } },
   );
   await appStore.dispatch(fetchWineByIdThunk(iWine));
   mockParams = { iWine: String(iWine), vintage: '2015', ...params };
   renderWith(appStore, <WinePhotoGalleryScreen />);
-  return { sent, failRemovals: () => (removal = 500) };
+  return { requests, failRemovals: () => (removal = 500) };
 }
 
 const remove = async () => {
@@ -65,7 +65,7 @@ const remove = async () => {
 };
 
 it('lets members remove their own photos and report those of others', async () => {
-  const { sent } = await open(1, [createImage(11, undefined), createImage(12, 8, 1001), createImage(13, mockMe)], {
+  const { requests } = await open(1, [createImage(11, undefined), createImage(12, 8, 1001), createImage(13, mockMe)], {
     initialLabelId: '12',
   });
   expect(screen.getByText('Label borrowed from Non-Vintage')).toBeOnTheScreen();
@@ -79,7 +79,7 @@ it('lets members remove their own photos and report those of others', async () =
   renderWith(appStore, <WinePhotoGalleryScreen />);
   await remove();
   await waitFor(() => expect(selectWineById(appStore.getState(), 1)?.LabelImages).toHaveLength(2));
-  expect(sent.at(-1)?.request).toBe('delete /images/wine/1/labels/13');
+  expect(requests.at(-1)?.request).toBe('delete /images/wine/1/labels/13');
   // The photo was the last one, so the one before it shows.
   expect(screen.getByText('Report')).toBeOnTheScreen();
 });
@@ -91,7 +91,7 @@ it('keeps a photo if its removal fails, and asks for a new one once the last is 
   const getMessages = () => jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message);
   await waitFor(() => expect(getMessages()).toEqual(['There was an error removing your label.']));
 
-  answerRequests(() => ({ status: 200 }));
+  mockApi(() => ({ status: 200 }));
   await remove();
   await screen.findByText('Add your label?');
   expect(getMessages().at(-1)).toBe('Your label has been removed.');
@@ -106,7 +106,7 @@ it('asks for a label only if the wine has loaded without any', async () => {
   expect(openRoute).toHaveBeenCalledWith(ROUTES.ADD_WINE_IMAGE, { iWine: '3', vintage: '2015' });
 
   screen.unmount();
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   mockParams = { iWine: '4' };
   renderWith(appStore, <WinePhotoGalleryScreen />);
   await screen.findByText('Try Again');

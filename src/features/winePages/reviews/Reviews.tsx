@@ -9,7 +9,7 @@ import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { optional, wholeNumber } from '@/navigation/routeParams/rules';
+import { optional, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import type { RootState } from '@/store/store';
 import { selectNotesScope, setFilters, type NotesScope } from '@/store/wines/winesSlice';
@@ -65,7 +65,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
     ),
   );
 
-  if (!wine && fetch.isGone) return <WinePlaceholder {...fetch} />;
+  if (!wine && fetch.isNotFound) return <WinePlaceholder {...fetch} />;
   return (
     <View style={styles.screen}>
       <TastingNotesHeader />
@@ -76,7 +76,7 @@ function ReviewsScreen({ wineId, iReview }: { wineId: number; iReview?: number }
 
 const ReviewsWithDialogs = withConfirmationModal(ReviewsScreen);
 
-export const Reviews = withRouteParams({ wineId: wholeNumber, iReview: optional(wholeNumber) }, (params) => (
+export const Reviews = withRouteParams({ wineId: integer, iReview: optional(integer) }, (params) => (
   // Resets the screen for another wine.
   <ReviewsWithDialogs key={params.wineId} {...params} />
 ));

@@ -8,7 +8,7 @@ import { Callout } from '@/design-system/callouts/Callout';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -96,7 +96,7 @@ export function ReviewsCard() {
   const hasReviews = total > 0 || memberReviewCount > 0 || !!mostRecent || communityReviews.total > 0;
 
   const getContent = () => {
-    if (isLoading) return <LoadingOnTop size="card" />;
+    if (isLoading) return <LoadingSpinner size="card" />;
     if (!hasReviews && !hasFailed) return <NoReviews />;
     return (
       <>

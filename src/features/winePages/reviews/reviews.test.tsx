@@ -3,10 +3,10 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 
 import type { WineReview } from '@/api/records/note';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testMyNotesChipButton, testTastingNoteCard } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { userSlice } from '@/store/members/usersSlice';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
@@ -56,15 +56,15 @@ const screens = {
   'wine/reviewDetails': Reviews,
 };
 
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 
 const getPath = () => (screen as unknown as { getPathnameWithParams: () => string }).getPathnameWithParams();
 const open = (initialUrl: string) => openScreens(screens, store, initialUrl);
 /** Offsets of the pages of all notes that were fetched since the last call. */
 const getPages = () =>
-  sent
+  requests
     .splice(0)
     .filter(({ request, query }) => request.endsWith('/notes') && !(query as { my?: boolean }).my)
     .map(({ query }) => (query as { offset: number }).offset);
@@ -84,10 +84,10 @@ beforeEach(async () => {
   const body = { ...wine, ProReviews: { Publications: [{ Reviews: proReviews }, {}] } };
   store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: body });
   const own = [note(1, { iUser: ME, TastingDate: '2024-02-01' }), note(2, { iUser: ME })];
-  answers = { my: { body: own }, all: { body: [...own, note(7), note(8), note(9, { TastingNotes: '' })] } };
-  sent = answerRequests(({ query }) => {
+  responses = { my: { body: own }, all: { body: [...own, note(7), note(8), note(9, { TastingNotes: '' })] } };
+  requests = mockApi(({ query }) => {
     const { my, offset = 0 } = (query ?? {}) as { my?: boolean; offset?: number };
-    const { body, ...rest } = answers[my ? 'my' : 'all']!;
+    const { body, ...rest } = responses[my ? 'my' : 'all']!;
     return { status: 200, body: (body as unknown[] | undefined)?.slice(offset, offset + 50), ...rest };
   });
 });
@@ -116,7 +116,7 @@ it('fetches the notes once per opened screen, and again after those of another w
   expect(getPages()).toEqual([0]);
   const go = async (move: () => void) => {
     act(move);
-    await settle();
+    await flushTimers();
     return getPages();
   };
   // All loaded notes fit on the screen, so the list fetches the next page.
@@ -131,18 +131,18 @@ it.each([
   ['members only scored', { ScoreSummary: { PNotes: 0, CNotes: 1 } }, '1 Member Review'],
 ])('describes a wine that %s', async (_, fields, text) => {
   store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { iWine: 5, ...fields } });
-  answers = { my: { body: [] }, all: { body: [] } };
+  responses = { my: { body: [] }, all: { body: [] } };
   await open('/wine/detailsRedesign?wineId=5');
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 it('shows that the reviews failed to load, and retries', async () => {
   store.dispatch({ type: 'wines/fetchWineByIdThunk/fulfilled', payload: { iWine: 5 } });
-  const { all } = answers;
-  answers.all = { status: 500 };
+  const { all } = responses;
+  responses.all = { status: 500 };
   await open('/wine/detailsRedesign?wineId=5');
   expect(screen.queryByText(/^Be the first/)).toBeNull();
-  answers.all = all!;
+  responses.all = all!;
   await press('Try Again');
   expect(getTexts()).toContain('Note 7');
 });
@@ -164,24 +164,24 @@ it('restores the selected scope on return from the reviews of another wine', asy
   await open('/wine/reviewDetails?wineId=5');
   fireEvent.press(screen.getAllByTestId(testMyNotesChipButton)[0]!);
   act(() => router.push('/wine/detailsRedesign?wineId=6'));
-  await settle();
+  await flushTimers();
   await press(/^View All 4/);
   expect(getTexts()).toContain('Note 7');
   act(() => router.back());
   act(() => router.back());
-  await settle();
+  await flushTimers();
   expect(getPath()).toBe('/wine/reviewDetails?wineId=5');
   expect(getTexts()).toEqual(['Note 1', 'Note 2']);
 });
 
 it('restores the reviews when fetching another order fails, and retries', async () => {
   await open('/wine/reviewDetails?wineId=5');
-  const { all } = answers;
-  answers.all = { status: 500 };
+  const { all } = responses;
+  responses.all = { status: 500 };
   await press(screen.getByLabelText('Sort reviews'));
   await press('Highest Score First');
   expect(getTexts()).toHaveLength(4);
-  answers.all = all!;
+  responses.all = all!;
   await press('Try Again');
   expect(screen.queryByText('Try Again')).toBeNull();
 });

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { userSlice } from '@/store/members/usersSlice';
 import { startSlices } from '@/store/testing/startSlices';
@@ -16,7 +16,7 @@ it("fetches all pages in the same sort order, and doesn't retry automatically", 
   const notes = Array.from({ length: 120 }, (_, index) => (index === 40 ? null : { iNote: index + 1 }));
   const pages: string[] = [];
   let status = 200;
-  answerRequests(({ query }) => {
+  mockApi(({ query }) => {
     const { offset, sortBy, my } = query as { offset: number; sortBy: number; my?: boolean };
     if (!my) pages.push(`${offset} by ${sortBy}`);
     return { status, body: notes.slice(offset, offset + 50) };

@@ -5,7 +5,7 @@ import { FETCH_LIMIT } from '@/constants/search';
 import { useAppDispatch, type AppDispatch, type RootState } from '@/store/store';
 import { selectQuantityOfNotesInRedux } from '@/store/wines/notesOfWine';
 import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 type Thunk = (dispatch: AppDispatch, getState: () => RootState) => void;
 
@@ -48,9 +48,9 @@ export function useLoadNotes({ iWine, reusesLoadedNotes = false }: OpenedNotes) 
       if (!iWine) return;
       dispatch((_, getState) => {
         const { wines } = getState();
-        const isHeld =
+        const isCached =
           wines.notesOfWine === iWine && (wines.fetchStatus.allNotes !== 'failed' || wines.allNotes.ids.length > 0);
-        if (isHeld && (reusesLoadedNotes || fetchedFor.get(screen) === iWine)) return;
+        if (isCached && (reusesLoadedNotes || fetchedFor.get(screen) === iWine)) return;
         fetchedFor.set(screen, iWine);
         dispatch(refreshNotes(iWine));
       });
@@ -72,7 +72,7 @@ const fetchNextNotes =
       const offset = selectQuantityOfNotesInRedux(getState());
       void dispatch(fetchAllNotesThunk({ iWine, limit: FETCH_LIMIT, offset })).then((outcome) => {
         if (fetchAllNotesThunk.rejected.match(outcome)) {
-          console.warn('Tasting notes not loaded', describeFailure(outcome.error));
+          console.warn('Tasting notes not loaded', describeError(outcome.error));
         }
       });
     }

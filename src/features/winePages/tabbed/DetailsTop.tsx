@@ -18,7 +18,7 @@ import { useAppSelector } from '@/store/store';
 import { mapWineResponseProScores } from '@/store/wines/model/mapWineResponseProScores';
 import { selectWineScore } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
 import { WineColorVarietal } from '@/widgets/wine/identity/ColorType';
 import { ProScoresText } from '@/widgets/wine/score/ProScoresText';
@@ -41,7 +41,7 @@ const messages = defineMessages({
 });
 
 /** Labels of the buttons for screen readers. */
-const SPOKEN = { review: 'review wine', shop: 'shop wine' };
+const LABELS = { review: 'review wine', shop: 'shop wine' };
 
 function Scores({ wine }: { wine: Wine }) {
   const styles = getStyles(useCustomTheme());
@@ -76,8 +76,8 @@ function ReviewAndShop({ iWine }: { iWine: number }) {
     setIsShopping(true);
     try {
       await openOffers(iWine);
-    } catch (failure) {
-      console.warn('Offers not loaded', describeFailure(failure));
+    } catch (error) {
+      console.warn('Offers not loaded', describeError(error));
     }
     setIsShopping(false);
   };
@@ -85,14 +85,14 @@ function ReviewAndShop({ iWine }: { iWine: number }) {
   return (
     <FlexRow style={styles.stackedButtons}>
       <StackedButton
-        accessibilityLabel={SPOKEN.review}
+        accessibilityLabel={LABELS.review}
         icon="ChatText"
         label={formatMessage(messages.review)}
         onPress={review}
         style={styles.stackedButton}
       />
       <StackedButton
-        accessibilityLabel={SPOKEN.shop}
+        accessibilityLabel={LABELS.shop}
         accessibilityRole="link"
         icon="ShoppingCart"
         isLoading={isShopping}

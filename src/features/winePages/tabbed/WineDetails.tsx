@@ -19,7 +19,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useReduceMotion } from '@/platform/reduceMotion';
@@ -52,7 +52,7 @@ const TITLES = [messages.myWine, messages.reviews, messages.vintage, messages.de
 const REVIEWS_TAB = 1;
 
 /** Label of the icon for screen readers. */
-const SPOKEN_SHARE = 'share wine';
+const SHARE_LABEL = 'share wine';
 
 function WineInTabs({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
@@ -75,7 +75,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
     backOverride: useBackToInsights(wineId),
     rightActions: (
       <ScreenHeaderAction
-        accessibilityLabel={SPOKEN_SHARE}
+        accessibilityLabel={SHARE_LABEL}
         icon="Export"
         isTrailing
         onPress={() => void shareWine()}
@@ -162,7 +162,7 @@ function WineInTabs({ wineId }: { wineId: number }) {
 const WineInTabsWithDialogs = withConfirmationModal(WineInTabs);
 
 /** The page of one wine, in tabs. Only reachable by its URL: members see `WineDetailsRedesign`. */
-export const WineDetails = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+export const WineDetails = withRouteParams({ wineId: integer }, ({ wineId }) => (
   // Resets the screen for another wine.
   <WineInTabsWithDialogs key={wineId} wineId={wineId} />
 ));

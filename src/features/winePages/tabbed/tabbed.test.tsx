@@ -1,7 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
 import type { Wine } from '@/api/records/wine';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { fetchInsightsSummarizeWineThunk } from '@/store/assistant/assistantThunks';
@@ -32,28 +32,28 @@ const place = (Quantity: number) => ({ Quantity, Size: '750ml' });
 const record = { iWine: 7, Wine: 'Quill', Vintage: 2015, Vintages: [] } as unknown as Wine;
 const holdings = { InCellar: [place(2)], Pending: [place(1)], Consumed: [{}, {}, {}] };
 
-type Answers = { dates?: object; valuation?: object; bottles?: object[] };
+type Responses = { dates?: object; valuation?: object; bottles?: object[] };
 
-const answer = ({ dates, valuation, bottles = [] }: Answers) =>
-  answerRequests(({ request }) => {
+const respond = ({ dates, valuation, bottles = [] }: Responses) =>
+  mockApi(({ request }) => {
     const body = { dates, valuation, wines: bottles, 7: record }[request.split('/').at(-1)!.split('?')[0]!];
     return body ? { status: 200, body } : {};
   });
 
-async function openTab(answers: Answers, wine: Partial<Wine> = {}) {
-  const sent = answer(answers);
+async function openTab(responses: Responses, wine: Partial<Wine> = {}) {
+  const requests = respond(responses);
   const view = renderWith(appStore, <MyWineTab wine={{ ...record, ...wine }} />);
   await act(() => jest.advanceTimersByTimeAsync(10));
-  const draw = async (isFocused: boolean) => {
+  const renderTab = async (isFocused: boolean) => {
     mockIsFocused = isFocused;
     view.rerender(<MyWineTab wine={{ ...record, ...wine }} />);
     await act(() => jest.advanceTimersByTimeAsync(10));
   };
   const leaveAndReturn = async () => {
-    await draw(false);
-    await draw(true);
+    await renderTab(false);
+    await renderTab(true);
   };
-  const count = (path: string) => sent.filter(({ request }) => request.endsWith(path)).length;
+  const count = (path: string) => requests.filter(({ request }) => request.endsWith(path)).length;
   return { leaveAndReturn, count };
 }
 
@@ -85,15 +85,15 @@ it('shows three drinking windows, and refetches them after they were edited', as
   fireEvent.press(screen.getByTestId('navigate-to-drinking-window-button'));
   const params = { iWine: '7', drinkDates: JSON.stringify(DrinkDates), myDrinkDates: JSON.stringify(MY) };
   expect(openRoute).toHaveBeenCalledWith('wine/drinkingWindowLegacy', params);
-  const sent = answer({});
+  const requests = respond({});
   await leaveAndReturn();
-  expect(sent.map(({ request }) => request)).toContain('get /wines/7/dates');
+  expect(requests.map(({ request }) => request)).toContain('get /wines/7/dates');
   expect(screen.getByText('starting 2020')).toBeOnTheScreen();
 });
 
 it('retries the drinking windows, and opens no editor before they have loaded', async () => {
   await openTab({ valuation: { valuations: [] } });
-  answer({ dates: {} });
+  respond({ dates: {} });
   fireEvent.press(screen.getByText('Try Again'));
   await act(() => jest.advanceTimersByTimeAsync(10));
   expect(screen.getByText('Add personal drinking window for this wine.')).toBeOnTheScreen();
@@ -130,8 +130,8 @@ it('fetches the bottles on mount, and again after screens that can change them',
 it('treats the bottles as loaded after the first successful request, even if a later one fails', async () => {
   const { result } = renderHook(() => useHaveBottlesLoaded(8), { wrapper });
   const load = async (status?: number) => {
-    let end: (answer: Answer) => void;
-    answerRequests(() => new Promise((resolve) => (end = resolve)));
+    let end: (response: MockResponse) => void;
+    mockApi(() => new Promise((resolve) => (end = resolve)));
     await act(async () => void appStore.dispatch(fetchMyBottlesByWineThunk(8)));
     await act(async () => end({ status, body: { Results: [] } }));
     return result.current;
@@ -142,18 +142,18 @@ it('treats the bottles as loaded after the first successful request, even if a l
 });
 
 it('offers the way back to the insights that the member came from, if they are about another wine', async () => {
-  answerRequests(() => ({ status: 200, body: {} }));
+  mockApi(() => ({ status: 200, body: {} }));
   await act(async () => void appStore.dispatch(setPreviousRoute('insights')));
-  const getWayBack = (wineId: number) => renderHook(() => useBackToInsights(wineId), { wrapper }).result.current;
-  expect(getWayBack(7)).toBeUndefined();
+  const getBackAction = (wineId: number) => renderHook(() => useBackToInsights(wineId), { wrapper }).result.current;
+  expect(getBackAction(7)).toBeUndefined();
   await act(async () => void (await appStore.dispatch(fetchInsightsSummarizeWineThunk(9))));
-  expect(getWayBack(9)).toBeUndefined();
+  expect(getBackAction(9)).toBeUndefined();
 
-  getWayBack(7)!();
+  getBackAction(7)!();
   expect(openRoute).toHaveBeenLastCalledWith('wine/detailsRedesign', { wineId: '9' });
   jest.runAllTimers();
   const params = { iWine: '9', snapPoint: '92%', shouldClearInsights: 'false' };
   expect(openRoute).toHaveBeenLastCalledWith('insights', params);
   await act(async () => void appStore.dispatch(setPreviousRoute('home')));
-  expect(getWayBack(7)).toBeUndefined();
+  expect(getBackAction(7)).toBeUndefined();
 });

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 /** Screens on which the member can't have changed a bottle. */
-const HARMLESS_ROUTES: readonly string[] = [ROUTES.INSIGHTS, ROUTES.WINE_DETAILS];
+const READ_ONLY_ROUTES: readonly string[] = [ROUTES.INSIGHTS, ROUTES.WINE_DETAILS];
 
 /** Fetches the member's bottles of the wine when the screen opens, and on return from screens that can change them. */
 export function useRefreshMyBottles(iWine: number) {
@@ -19,7 +19,7 @@ export function useRefreshMyBottles(iWine: number) {
   useFocusEffect(
     useCallback(() => {
       const isReturn = loadedWine.current === iWine;
-      if (isReturn && HARMLESS_ROUTES.includes(previousRoute)) return;
+      if (isReturn && READ_ONLY_ROUTES.includes(previousRoute)) return;
       // The previous route is only known shortly after the screen has gained the focus.
       const timer = setTimeout(() => {
         loadedWine.current = iWine;

@@ -4,12 +4,12 @@ import { ROUTES } from '@/constants/routes';
 import { testMyValuationInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
@@ -72,7 +72,7 @@ function EditValue({ iWine }: { iWine: number }) {
     if (valuations) return renderFields();
     // The wine's card already shows its own loading or error state.
     if (wineState.card.loadState) return null;
-    return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
+    return loading ? <LoadingSpinner size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
   };
 
   return (
@@ -94,6 +94,6 @@ function EditValue({ iWine }: { iWine: number }) {
   );
 }
 
-export const EditYourValueSheet = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
+export const EditYourValueSheet = withRouteParams({ iWine: integer }, ({ iWine }) => (
   <EditValue key={iWine} iWine={iWine} />
 ));

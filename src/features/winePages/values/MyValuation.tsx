@@ -6,7 +6,7 @@ import type { AuctionAverage, CommunityAverage } from '@/api/records/wine';
 import { testMyValuationInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { ReservedSpace } from '@/design-system/scaffolding/ReservedSpace';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
@@ -14,7 +14,7 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useFormatMoney } from '@/localisation/useFormatMoney';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useGoBack } from '@/navigation/opening/useGoBack';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { AUCTION_PRICES_URL } from '@/platform/webUrls';
@@ -161,7 +161,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
     if (valuations) return renderCards();
     // The wine's card already shows its own loading or error state.
     if (wineState.card.loadState) return null;
-    return loading ? <LoadingOnTop size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
+    return loading ? <LoadingSpinner size="card" /> : <ValuesNotLoaded onRetry={() => void refresh()} />;
   };
 
   return (
@@ -177,7 +177,7 @@ function ValuationEditor({ wineId }: { wineId: number }) {
   );
 }
 
-export const MyValuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+export const MyValuation = withRouteParams({ wineId: integer }, ({ wineId }) => (
   <ValuationEditor key={wineId} wineId={wineId} />
 ));
 

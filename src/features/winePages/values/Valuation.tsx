@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 
 import { ROUTES } from '@/constants/routes';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { VALUATION_FAQ_URL } from '@/platform/webUrls';
@@ -75,7 +75,7 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   };
   const openArticle = () => void openUrl(VALUATION_FAQ_URL);
 
-  if (loading) return <LoadingOnTop />;
+  if (loading) return <LoadingSpinner />;
 
   const sizes = [...(valuations?.valuations ?? []).map(({ Size }) => Size), ...Object.keys(averagePaidPerSize)];
   const communityValues = arrangeValueItems(createCommunityValueItems(valuations?.community, sizes));
@@ -136,6 +136,6 @@ function ValuationScreen({ wineId }: { wineId: number }) {
   );
 }
 
-export const Valuation = withRouteParams({ wineId: wholeNumber }, ({ wineId }) => (
+export const Valuation = withRouteParams({ wineId: integer }, ({ wineId }) => (
   <ValuationScreen key={wineId} wineId={wineId} />
 ));

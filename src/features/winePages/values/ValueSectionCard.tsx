@@ -6,7 +6,7 @@ import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { keepLeftToRight } from '@/localisation/keepLeftToRight';
+import { forceLeftToRight } from '@/localisation/forceLeftToRight';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { EditLink } from '../EditLink';
@@ -30,7 +30,7 @@ function ValueLine({ size, value, currency, isLast }: ValueLineProps) {
   const styles = getStyles(theme);
   const { formatNumber } = useIntl();
   const getAmount = (amount: number) =>
-    keepLeftToRight(
+    forceLeftToRight(
       formatNumber(amount, {
         style: 'currency',
         currency: readCurrency(currency),

@@ -11,13 +11,13 @@ import { isAmountOrEmpty, readAmount } from '@/store/collection/model/bottleForm
 import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { markStale } from '@/store/createAppThunk';
-import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode, selectLocale } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { getAveragePaidPerSize, type AveragePaid } from './averagePaid';
 
@@ -35,30 +35,30 @@ export type ValuationInput = {
   error?: string;
 };
 
-type TypedValues = Partial<Record<number, string>>;
+type ValueInputs = Partial<Record<number, string>>;
 
 type SentValue = { iSize: number; valueString: string };
 
 const getStoredText = ({ Valuation }: PersonalValuation) => Valuation?.toString();
 
 const loadValuations = (iWine: number) =>
-  getWinesValuation(iWine).catch((failure: unknown) => {
-    console.warn('Values not loaded', describeFailure(failure));
+  getWinesValuation(iWine).catch((error: unknown) => {
+    console.warn('Values not loaded', describeError(error));
     return undefined;
   });
 
 async function loadAveragePaid(iWine: number): Promise<Record<string, AveragePaid>> {
   try {
     return getAveragePaidPerSize((await getWinePurchase(iWine)).purchases);
-  } catch (failure) {
-    console.warn('Purchases not loaded', describeFailure(failure));
+  } catch (error) {
+    console.warn('Purchases not loaded', describeError(error));
     return {};
   }
 }
 
 export function useValuations(iWine: number, onSaved?: () => void) {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const locale = useAppSelector(selectLocale);
@@ -67,11 +67,11 @@ export function useValuations(iWine: number, onSaved?: () => void) {
   const [averagePaidPerSize, setAveragePaidPerSize] = useState<Record<string, AveragePaid>>({});
   const [loading, setLoading] = useState(true);
   /** Typed texts by `iSize`. Untouched fields have no entry. */
-  const draft = useKeptDraft<TypedValues>('value', iWine);
-  const [typed, setTyped] = useState<TypedValues>(draft.found ?? {});
+  const draft = useSavedDraft<ValueInputs>('value', iWine);
+  const [input, setInput] = useState<ValueInputs>(draft.restored ?? {});
   const [submitting, setSubmitting] = useState(false);
   // Without `onSaved`, the values are only shown, and the draft belongs to the editor.
-  useDropOnClosing(draft, submitting || !onSaved);
+  useDiscardOnClose(draft, submitting || !onSaved);
   const latestLoad = useRef(0);
 
   const load = useCallback(async () => {
@@ -83,9 +83,9 @@ export function useValuations(iWine: number, onSaved?: () => void) {
       if (isLatest()) setAveragePaidPerSize(paid);
     };
     const loadValues = async () => {
-      const answer = await loadValuations(iWine);
+      const response = await loadValuations(iWine);
       // Keeps the last values after a failure.
-      if (answer && isLatest()) setValuations(answer);
+      if (response && isLatest()) setValuations(response);
       if (isLatest()) setLoading(false);
     };
     await Promise.all([loadPaid(), loadValues()]);
@@ -102,11 +102,11 @@ export function useValuations(iWine: number, onSaved?: () => void) {
 
   // A value can't be saved without its `iSize`.
   const stored = valuations?.valuations.flatMap(({ iSize, ...entry }) => (iSize ? { ...entry, iSize } : [])) ?? [];
-  const hasTyped = Object.keys(typed).length > 0;
-  const isTouched = ({ iSize }: { iSize: number }) => typed[iSize] !== undefined;
-  const editList = (hasTyped ? [...stored].sort((a, b) => a.SortUsage - b.SortUsage) : stored).map((entry) => ({
+  const hasInput = Object.keys(input).length > 0;
+  const isTouched = ({ iSize }: { iSize: number }) => input[iSize] !== undefined;
+  const editList = (hasInput ? [...stored].sort((a, b) => a.SortUsage - b.SortUsage) : stored).map((entry) => ({
     ...entry,
-    valueString: typed[entry.iSize] ?? getStoredText(entry),
+    valueString: input[entry.iSize] ?? getStoredText(entry),
   }));
 
   const inputs = editList.map(({ valueString, ...entry }): ValuationInput => {
@@ -116,7 +116,7 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     const isValid = valueString === getStoredText(entry) || isAmountOrEmpty(valueString ?? '', locale);
     return {
       value: valueString,
-      setValue: (text) => setTyped((texts) => ({ ...texts, [iSize]: text.replace(currency, '') })),
+      setValue: (text) => setInput((texts) => ({ ...texts, [iSize]: text.replace(currency, '') })),
       currency,
       size: Size,
       error: isValid ? undefined : formatMessage(messages.invalid),
@@ -131,15 +131,15 @@ export function useValuations(iWine: number, onSaved?: () => void) {
         ? { ...entry, Valuation: readAmount(texts.get(entry.iSize)), DefaultCurrency: ownCurrency }
         : entry;
     setValuations((current) => current && { ...current, valuations: current.valuations.map(update) });
-    const omitSaved = (all: TypedValues): TypedValues =>
+    const omitSaved = (all: ValueInputs): ValueInputs =>
       pickBy(all, (text, iSize) => texts.get(Number(iSize)) !== text);
-    setTyped(omitSaved);
-    draft.keep(omitSaved(typed));
+    setInput(omitSaved);
+    draft.save(omitSaved(input));
   };
 
   const onSubmit = async () => {
     setSubmitting(true);
-    draft.keep(typed);
+    draft.save(input);
     const entries = editList.flatMap(({ valueString, ...entry }): SentValue[] => {
       const isInOwnCurrency = isTouched(entry) || entry.DefaultCurrency === ownCurrency;
       return valueString === undefined || !isInOwnCurrency ? [] : [{ iSize: entry.iSize, valueString }];
@@ -155,9 +155,9 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     markStale('bottles');
     void updateCollection();
     if (saved.length < entries.length) {
-      sendFailure();
+      sendSaveError();
     } else {
-      draft.drop();
+      draft.discard();
       sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved) });
       if (onSaved) runWhenFocused(onSaved);
     }

@@ -18,7 +18,7 @@ export const readCurrency = (code: unknown): string =>
 
 const getEmptyItem = (size: string): ValueItem => ({ size, value: 0, currency: 'USD', displayValue: '--' });
 
-const unite = (...lists: (readonly (string | undefined)[])[]) => [
+const union = (...lists: (readonly (string | undefined)[])[]) => [
   ...new Set(lists.flat().filter((size): size is string => !!size)),
 ];
 
@@ -29,7 +29,7 @@ function createValueItemsWithPlaceholders<Row extends { Size?: string }>(
   getValue: (row: Row) => number | undefined,
   getCurrency: (row: Row) => string,
 ): ValueItem[] {
-  return unite(
+  return union(
     rows.map(({ Size }) => Size),
     sizes,
   ).map((size) => {
@@ -56,7 +56,7 @@ export const createAuctionValueItems = (wmj: readonly AuctionAverage[] | undefin
   );
 
 export const createYourPriceItems = (averagePaidPerSize: Partial<Record<string, AveragePaid>>, sizes: string[]) =>
-  unite(sizes, Object.keys(averagePaidPerSize)).map((size): ValueItem => {
+  union(sizes, Object.keys(averagePaidPerSize)).map((size): ValueItem => {
     const { average = 0, currency = '' } = averagePaidPerSize[size] ?? {};
     return average > 0 ? { size, value: average, currency: currency || 'USD' } : getEmptyItem(size);
   });

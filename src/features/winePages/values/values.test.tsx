@@ -2,10 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import type { PersonalValuation, Wine, WineValuations } from '@/api/records/wine';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testBottomSheetFooterButton, testMyValuationInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, settle } from '@/design-system/testing/openScreens';
+import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { appStore } from '@/store/testing/appStore';
 import { getMessages } from '@/store/testing/sentMessages';
@@ -38,11 +38,11 @@ const values: WineValuations = {
   wmj: [],
 };
 
-let answers: Record<string, Answer | ((sent: SentRequest) => Answer)>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse | ((sent: SentRequest) => MockResponse)>;
+let requests: SentRequest[];
 
 const getField = (size: string) => screen.getByTestId(testMyValuationInput(size));
-const getSaved = () => sent.filter(({ request }) => request === SAVE).map(({ body }) => JSON.parse(String(body)));
+const getSaved = () => requests.filter(({ request }) => request === SAVE).map(({ body }) => JSON.parse(String(body)));
 
 async function open(name: 'sheet' | 'legacy' | 'valuation') {
   const screens = {
@@ -58,14 +58,14 @@ async function open(name: 'sheet' | 'legacy' | 'valuation') {
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answers = {
+  responses = {
     'get /wines/5': { body: { iWine: 5, Wine: 'Quill', Vintage: 2015 } },
     // `iSize` may arrive as a string, but is sent as a number.
     [VALUES]: { body: { ...values, valuations: values.valuations.map((row) => ({ ...row, iSize: `${row.iSize}` })) } },
   };
-  sent = answerRequests((request) => {
-    const answer = answers[request.request];
-    return { status: 200, body: {}, ...(typeof answer === 'function' ? answer(request) : answer) };
+  requests = mockApi((request) => {
+    const response = responses[request.request];
+    return { status: 200, body: {}, ...(typeof response === 'function' ? response(request) : response) };
   });
 });
 
@@ -129,10 +129,10 @@ it("sorts own values by size, and keeps the order of the community's", async () 
 });
 
 it('hides the community value if the values fail to load', async () => {
-  answers[VALUES] = { status: 500 };
+  responses[VALUES] = { status: 500 };
   await open('valuation');
   expect(screen.queryByText('Community Value')).toBeNull();
-  answers[VALUES] = { body: values };
+  responses[VALUES] = { body: values };
   await press('Try Again');
   expect(screen.getByText('Community Value')).toBeOnTheScreen();
 });
@@ -141,14 +141,14 @@ it("refetches the values when the wine's record is refetched", async () => {
   const renew = () => act(async () => void (await appStore.dispatch(fetchWineByIdThunk(5))));
   await renew();
   await open('valuation');
-  answers[VALUES] = { body: { ...values, valuations: [own('750ml', 4, 130)] } };
+  responses[VALUES] = { body: { ...values, valuations: [own('750ml', 4, 130)] } };
   await renew();
-  await settle();
+  await flushTimers();
   expect(screen.getByText('$130.00')).toBeOnTheScreen();
 });
 
 it('rejects invalid amounts, keeps values that failed to save, and closes once all are saved', async () => {
-  answers[SAVE] = ({ body }) => ({ status: JSON.parse(String(body)).iSize === 4 ? 400 : 200 });
+  responses[SAVE] = ({ body }) => ({ status: JSON.parse(String(body)).iSize === 4 ? 400 : 200 });
   const app = await open('sheet');
   for (const text of ['1,234', '-5', 'much']) {
     fireEvent.changeText(getField('750ml'), text);
@@ -166,7 +166,7 @@ it('rejects invalid amounts, keeps values that failed to save, and closes once a
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   expect(getField('750ml')).toHaveDisplayValue('145,5');
 
-  answers[SAVE] = {};
+  responses[SAVE] = {};
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toContain('Your valuation has been updated.');
   expect(app.getPathname()).toBe('/home');
@@ -176,27 +176,27 @@ it.each([
   ['sheet', testBottomSheetFooterButton],
   ['legacy', testStickyFormSubmitButton],
 ] as const)('disables the submit button of the route "%s" until the values have loaded', async (name, submit) => {
-  answers[VALUES] = { status: 500 };
+  responses[VALUES] = { status: 500 };
   await open(name);
   expect(screen.getByTestId(submit)).toBeDisabled();
-  answers[VALUES] = { body: values };
+  responses[VALUES] = { body: values };
   await press('Try Again');
   expect(getField('750ml')).toHaveDisplayValue(name === 'legacy' ? '$120' : '120');
   expect(screen.getByTestId(submit)).toBeEnabled();
 });
 
 it("keeps a value in another currency until it is retyped in the member's own", async () => {
-  answers[VALUES] = { body: { ...values, valuations: [own('1.5L', 1, 39000, 'JPY'), own('750ml', 4, 120)] } };
+  responses[VALUES] = { body: { ...values, valuations: [own('1.5L', 1, 39000, 'JPY'), own('750ml', 4, 120)] } };
   await open('legacy');
   expect(getField('1.5L')).toHaveDisplayValue('¥39000');
   fireEvent.changeText(getField('750ml'), '130');
-  answers[SAVE] = { status: 500 };
+  responses[SAVE] = { status: 500 };
   await press(screen.getByTestId(testStickyFormSubmitButton));
   const value = { iSize: 4, valuation: 130 };
   expect(getSaved()).toEqual([value, value]);
   // Refetches the bottles, because the value may have been saved despite the failure.
-  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
-  answers[SAVE] = {};
+  expect(requests.map(({ request }) => request)).toContain('post /my/wines');
+  responses[SAVE] = {};
   fireEvent.changeText(getField('1.5L'), '¥260');
   expect(getField('1.5L')).toHaveDisplayValue('$260');
   await press(screen.getByTestId(testStickyFormSubmitButton));

@@ -10,13 +10,13 @@ import { ROUTES } from '@/constants/routes';
 import { Callout } from '@/design-system/callouts/Callout';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { jsonOf, optional, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, optional, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useLinking } from '@/navigation/webPages/useLinking';
 import { SUBSCRIPTION_URL } from '@/platform/webUrls';
@@ -93,7 +93,7 @@ function YearItems({ BeginConsume, EndConsume }: Years) {
 }
 
 const routeParams = {
-  iWine: wholeNumber,
+  iWine: integer,
   communityDrinkDates: optional(jsonOf(drinkDateEntry)),
   proDrinkDates: optional(jsonOf(drinkDateEntries)),
 };
@@ -145,7 +145,9 @@ function LoadedWindowsOfOthers({ iWine, isOwnLoading, hasOwnFailed }: LoadedWind
   if (isOwnLoading) return null;
   if (drinkingWindows) return <WindowsOfOthers {...drinkingWindows} />;
   if (hasOwnFailed) return null;
-  return <ScreenSection>{loading ? <LoadingOnTop size="card" /> : <WindowsNotLoaded onRetry={retry} />}</ScreenSection>;
+  return (
+    <ScreenSection>{loading ? <LoadingSpinner size="card" /> : <WindowsNotLoaded onRetry={retry} />}</ScreenSection>
+  );
 }
 
 function DrinkingWindowScreen({ iWine, communityDrinkDates, proDrinkDates }: ReadParams<typeof routeParams>) {

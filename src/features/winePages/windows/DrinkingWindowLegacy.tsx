@@ -10,7 +10,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { jsonOf, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { selectDrinkabilityById } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
@@ -45,7 +45,7 @@ const messages = defineMessages({
 const DASH = '-';
 
 const routeParams = {
-  iWine: wholeNumber,
+  iWine: integer,
   drinkDates: jsonOf(drinkDateEntries),
   myDrinkDates: jsonOf(drinkDateEntry),
 };
@@ -67,7 +67,7 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
   const beginError = getError(editor.beginConsume);
   const endError = getError(editor.endConsume);
 
-  const renderCards = (knownWine: Wine) => (
+  const renderCards = (loadedWine: Wine) => (
     <>
       <WineDetailsCard>
         <WineDetailsCard.Title title={formatMessage(messages.mine)} />
@@ -89,7 +89,7 @@ function DrinkingWindowEditor({ iWine, drinkDates, myDrinkDates }: ReadParams<ty
           />
         </FlexRow>
       </WineDetailsCard>
-      <DrinkabilityCard wine={knownWine} />
+      <DrinkabilityCard wine={loadedWine} />
       <AllWindowsCard drinkDates={drinkDates} />
     </>
   );

@@ -7,7 +7,7 @@ import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { Text } from '@/design-system/text/Text';
 import { Spacing } from '@/design-system/theme/spacing';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { wholeNumber } from '@/navigation/routeParams/rules';
+import { integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { defineMessages } from '@/utils/defineMessages';
 import { useWine } from '@/widgets/wine/useWine';
@@ -85,7 +85,7 @@ function EditWindow({ iWine }: { iWine: number }) {
   );
 }
 
-export const EditYourDrinkingWindowSheet = withRouteParams({ iWine: wholeNumber }, ({ iWine }) => (
+export const EditYourDrinkingWindowSheet = withRouteParams({ iWine: integer }, ({ iWine }) => (
   <EditWindow key={iWine} iWine={iWine} />
 ));
 

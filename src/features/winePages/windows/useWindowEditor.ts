@@ -6,8 +6,8 @@ import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { markStale } from '@/store/createAppThunk';
-import { useDropOnClosing } from '@/store/drafts/useDropOnClosing';
-import { useKeptDraft } from '@/store/drafts/useKeptDraft';
+import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
+import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { updateWine } from '@/store/wines/winesSlice';
@@ -26,7 +26,7 @@ export function readYear(text: string): number | undefined {
   return Number.isNaN(year) ? undefined : year;
 }
 
-type TypedYears = { beginConsume?: string; endConsume?: string };
+type YearInputs = { beginConsume?: string; endConsume?: string };
 
 type WindowEditor = {
   iWine: number;
@@ -39,13 +39,13 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
   const { formatMessage } = useIntl();
   const { sendOutcome } = useSnackbar();
   const dispatch = useAppDispatch();
-  const draft = useKeptDraft<TypedYears>('drinkingWindow', iWine);
+  const draft = useSavedDraft<YearInputs>('drinkingWindow', iWine);
   const { status, send } = useSending({ draft, leave: useGoBack() });
-  useDropOnClosing(draft, status !== 'idle');
+  useDiscardOnClose(draft, status !== 'idle');
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
-  const [typed, setTyped] = useState<TypedYears>(draft.found ?? {});
+  const [input, setInput] = useState<YearInputs>(draft.restored ?? {});
 
-  const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...typed };
+  const years = { beginConsume: writeYear(stored?.BeginConsume), endConsume: writeYear(stored?.EndConsume), ...input };
 
   const adoptSaved = () => {
     const window = {
@@ -65,12 +65,12 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
 
   return {
     ...years,
-    setBeginConsume: (beginConsume: string) => setTyped((texts) => ({ ...texts, beginConsume })),
-    setEndConsume: (endConsume: string) => setTyped((texts) => ({ ...texts, endConsume })),
+    setBeginConsume: (beginConsume: string) => setInput((texts) => ({ ...texts, beginConsume })),
+    setEndConsume: (endConsume: string) => setInput((texts) => ({ ...texts, endConsume })),
     isReady: !!stored,
     submitting: status !== 'idle',
     save() {
-      draft.keep(typed);
+      draft.save(input);
       void send({ request: () => putWineDates(iWine, years).finally(updateRows), onSent: adoptSaved });
     },
   };

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import type { DrinkDateEntry, Wine } from '@/api/records/wine';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import {
   testBottomSheetFooterButton,
   testDrinkingWindowEndInput,
@@ -23,15 +23,15 @@ import { EditYourDrinkingWindowSheet } from './EditYourDrinkingWindowSheet';
 
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
-let answers: Record<string, Answer>;
-let sent: SentRequest[];
+let responses: Record<string, MockResponse>;
+let requests: SentRequest[];
 // Each test has its own wine, because the store keeps them.
 let iWine = 0;
 
 const start = () => screen.getByTestId(testDrinkingWindowStartInput);
 const end = () => screen.getByTestId(testDrinkingWindowEndInput);
 const getSaved = () =>
-  sent.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
+  requests.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
 
 const screens = {
   sheet: EditYourDrinkingWindowSheet,
@@ -41,8 +41,8 @@ const screens = {
 
 async function open(name: 'sheet' | 'legacy' | 'windows', params: Record<string, object> = {}) {
   const texts = Object.entries(params).map(([key, value]) => [key, JSON.stringify(value)]);
-  const address = { pathname: `/${name}`, params: { iWine: String(iWine), ...Object.fromEntries(texts) } } as const;
-  const home = () => <Button label="Open" onPress={() => router.push(address)} />;
+  const path = { pathname: `/${name}`, params: { iWine: String(iWine), ...Object.fromEntries(texts) } } as const;
+  const home = () => <Button label="Open" onPress={() => router.push(path)} />;
   const app = await openScreens({ ...screens, home }, appStore);
   await press('Open');
   return app;
@@ -52,8 +52,8 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   iWine += 1;
   const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2020, EndConsume: 2030 }];
-  answers = { [`get /wines/${iWine}`]: { body: { iWine, Wine: 'Quill', Vintage: 2015, DrinkDates } } };
-  sent = answerRequests(({ request }) => ({ status: 200, body: {}, ...answers[request] }));
+  responses = { [`get /wines/${iWine}`]: { body: { iWine, Wine: 'Quill', Vintage: 2015, DrinkDates } } };
+  requests = mockApi(({ request }) => ({ status: 200, body: {}, ...responses[request] }));
 });
 
 it.each<[DrinkDateEntry | undefined, DrinkDateEntry | undefined, string[]]>([
@@ -91,30 +91,32 @@ it('shows the windows of member, community and critics', async () => {
 });
 
 it('fetches the windows of community and critics if it was opened without them', async () => {
-  answers[`get /wines/${iWine}/dates`] = { status: 500 };
+  responses[`get /wines/${iWine}/dates`] = { status: 500 };
   await open('windows');
   expect(screen.getByText('Unable to load the drinking windows')).toBeOnTheScreen();
   expect(screen.queryByText('Drinking window not specified')).toBeNull();
   const QV = { Source: 'Community Dates', BeginConsume: 2018, BeginUsers: 18 };
-  answers[`get /wines/${iWine}/dates`] = { body: { DrinkDates: { QV, A: { Source: 'Vine Post', EndConsume: 2031 } } } };
+  responses[`get /wines/${iWine}/dates`] = {
+    body: { DrinkDates: { QV, A: { Source: 'Vine Post', EndConsume: 2031 } } },
+  };
   await press('Try Again');
   for (const text of ['Based on 18 member opinions.', 'by 2031']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 it('shows an error, not an empty window, when the wine fails to load', async () => {
-  answers[`get /wines/${iWine}`] = { status: 500 };
+  responses[`get /wines/${iWine}`] = { status: 500 };
   await open('windows');
   expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
   expect(screen.queryByText('Edit')).not.toBeOnTheScreen();
 });
 
 it('saves a window once the stored one has loaded, and shows it immediately', async () => {
-  const wine = answers[`get /wines/${iWine}`]!;
-  answers[`get /wines/${iWine}`] = { status: 500 };
+  const wine = responses[`get /wines/${iWine}`]!;
+  responses[`get /wines/${iWine}`] = { status: 500 };
   const app = await open('sheet');
   fireEvent.changeText(start(), '2022');
   expect(screen.getByTestId(testBottomSheetFooterButton)).toBeDisabled();
-  answers[`get /wines/${iWine}`] = wine;
+  responses[`get /wines/${iWine}`] = wine;
   await press('Try Again');
   expect(start()).toHaveDisplayValue('2022');
   expect(end()).toHaveDisplayValue('2030');
@@ -128,19 +130,19 @@ it('saves a window once the stored one has loaded, and shows it immediately', as
     expect(screen.getByTestId(testBottomSheetFooterButton)).toBeDisabled();
   }
   fireEvent.changeText(end(), '');
-  answers[`put /wines/${iWine}/dates`] = { status: 500 };
+  responses[`put /wines/${iWine}/dates`] = { status: 500 };
   const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2022, EndConsume: 2030 }];
-  answers[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
+  responses[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getMessages()).toEqual(['Unable to save. Please try again.']);
   // A failed change may still have been saved.
-  expect(sent.map(({ request }) => request)).toContain('post /my/wines');
+  expect(requests.map(({ request }) => request)).toContain('post /my/wines');
   expect(selectWineById(appStore.getState(), iWine)).toMatchObject({ DrinkDates });
   expect(start()).toHaveDisplayValue('2022');
 
-  answers[`put /wines/${iWine}/dates`] = {};
+  responses[`put /wines/${iWine}/dates`] = {};
   // The saved years show even if refetching the wine fails.
-  answers[`get /wines/${iWine}`] = { status: 500 };
+  responses[`get /wines/${iWine}`] = { status: 500 };
   await press(screen.getByTestId(testBottomSheetFooterButton));
   expect(getSaved().at(-1)).toEqual({ beginConsume: '2022', endConsume: '' });
   expect(selectWineById(appStore.getState(), iWine)?.DrinkDates).toEqual([

@@ -1,8 +1,8 @@
 import { View, type ViewProps } from 'react-native';
 
-import { setInert } from '../../elements/coveringLayer';
+import { setInert } from '../../elements/overlay';
 
-const hold = (view: View | null) => setInert(view, true);
+const makeInert = (view: View | null) => setInert(view, true);
 
 /** Without `inert` it would be a focusable control inside another one. */
-export const InertControl = (props: ViewProps) => <View {...props} ref={hold} />;
+export const InertControl = (props: ViewProps) => <View {...props} ref={makeInert} />;

@@ -1,4 +1,4 @@
-import { speak } from '../../announcement';
+import { announceForAccessibility } from '../../announcement';
 import type { ShowPageTitle } from './types';
 
 /** By then the router has updated the browser's history, which stores the title with the current entry. */
@@ -15,6 +15,6 @@ export const showPageTitle: ShowPageTitle = (readTitle) => {
     if (document.title === name) return;
     document.title = name;
     // Screen readers don't notice navigation within a page.
-    if (title) speak(title, true);
+    if (title) announceForAccessibility(title, true);
   }, DELAY_MS);
 };

@@ -1,9 +1,9 @@
 import type { ConfirmPageUnload } from './types';
 
 export const confirmPageUnload: ConfirmPageUnload = (hasDraft) => {
-  const ask = (event: BeforeUnloadEvent) => {
+  const handleBeforeUnload = (event: BeforeUnloadEvent) => {
     if (hasDraft()) event.preventDefault();
   };
-  window.addEventListener('beforeunload', ask);
-  return () => window.removeEventListener('beforeunload', ask);
+  window.addEventListener('beforeunload', handleBeforeUnload);
+  return () => window.removeEventListener('beforeunload', handleBeforeUnload);
 };

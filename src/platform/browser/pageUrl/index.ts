@@ -1,3 +1,3 @@
 import type { PageUrl } from './types';
 
-export const pageUrl: PageUrl = { opened: undefined, keepTab: () => {} };
+export const pageUrl: PageUrl = { opened: undefined, saveTab: () => {} };

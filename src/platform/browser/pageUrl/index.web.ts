@@ -12,4 +12,4 @@ const opened = stripRouterParams(location.pathname + location.search);
 const tab = tabStorage.getItem(TAB) ?? ROUTES.HOME_STACK;
 history.replaceState(history.state, '', placeInTab(opened, tab) + location.hash);
 
-export const pageUrl: PageUrl = { opened, keepTab: (name) => tabStorage.setItem(TAB, name) };
+export const pageUrl: PageUrl = { opened, saveTab: (name) => tabStorage.setItem(TAB, name) };

@@ -1,7 +1,7 @@
 // Internals of Expo Router, which has no public API for this. From SDK 58 on, the router itself finds entries by their
 // ids: this file then only has to restore the screens below a reloaded page.
 import * as memoryHistory from 'expo-router/build/fork/createMemoryHistory';
-import * as addresses from 'expo-router/build/fork/getStateFromPath';
+import * as linking from 'expo-router/build/fork/getStateFromPath';
 
 import { tabStorage } from '../../storage/pageStorage';
 import { generateUUID } from '../../uuid';
@@ -11,13 +11,13 @@ type Entry = NonNullable<ReturnType<RouterHistory['get']>>;
 type State = Entry['state'];
 
 const ENTRIES = 'entries';
-const MOST_KEPT_ENTRIES = 20;
+const MAX_ENTRIES = 20;
 
 /**
  * Timeout for the `popstate` event after `history.go`, which doesn't fire if there is no such entry. Busy browsers take
  * a while: with a shorter timeout, a late navigation would leave a screen that has opened since.
  */
-const LONGEST_STEP_MS = 2000;
+const STEP_TIMEOUT_MS = 2000;
 
 const readId = () => (history.state as Partial<Entry> | null)?.id;
 
@@ -28,19 +28,19 @@ function findTab(state: State | undefined): string | undefined {
 }
 
 /** Restores screens from before a reload, without their navigators' keys and the params that open nested screens. */
-const revive = ({ history: visited, index, routes }: State): State =>
+const restoreState = ({ history: visited, index, routes }: State): State =>
   ({
     history: visited,
     index,
     routes: routes.map(({ key, name, params, path, state }) =>
-      state ? { key, name, state: revive(state as State) } : { key, name, params, path },
+      state ? { key, name, state: restoreState(state as State) } : { key, name, params, path },
     ),
   }) as State;
 
 /** The entries from before a reload. */
 function readEntries(): Entry[] {
   const entries = JSON.parse(tabStorage.getItem(ENTRIES) ?? '[]') as Entry[];
-  return entries.map((entry) => ({ ...entry, state: revive(entry.state) }));
+  return entries.map((entry) => ({ ...entry, state: restoreState(entry.state) }));
 }
 
 /**
@@ -49,7 +49,7 @@ function readEntries(): Entry[] {
  */
 function createHistory(entries: Entry[]): RouterHistory {
   let isOwnStep = false;
-  addEventListener('pagehide', () => tabStorage.setItem(ENTRIES, JSON.stringify(entries.slice(-MOST_KEPT_ENTRIES))));
+  addEventListener('pagehide', () => tabStorage.setItem(ENTRIES, JSON.stringify(entries.slice(-MAX_ENTRIES))));
 
   const find = () => entries.findIndex(({ id }) => id === readId());
   const getIndex = () => Math.max(find(), 0);
@@ -83,13 +83,13 @@ function createHistory(entries: Entry[]): RouterHistory {
     },
     async go(steps) {
       const index = getIndex();
-      const way = Math.min(Math.max(index + steps, 0), entries.length - 1) - index;
-      if (!way) return;
+      const distance = Math.min(Math.max(index + steps, 0), entries.length - 1) - index;
+      if (!distance) return;
       isOwnStep = true;
       await new Promise((resolve) => {
         addEventListener('popstate', resolve, { once: true });
-        setTimeout(resolve, LONGEST_STEP_MS);
-        history.go(way);
+        setTimeout(resolve, STEP_TIMEOUT_MS);
+        history.go(distance);
       });
       isOwnStep = false;
     },
@@ -105,9 +105,9 @@ function createHistory(entries: Entry[]): RouterHistory {
 
 /** The router derives its first screens from the URL, which doesn't contain those below. */
 function startWith(screens: State | undefined) {
-  const { getStateFromPath } = addresses;
+  const { getStateFromPath } = linking;
   let first = screens;
-  Object.assign(addresses, {
+  Object.assign(linking, {
     getStateFromPath(...request: Parameters<typeof getStateFromPath>) {
       const state = first ?? getStateFromPath(...request);
       first = undefined;

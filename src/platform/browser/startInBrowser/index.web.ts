@@ -1,7 +1,7 @@
 import { listenForBackKey } from '../../backKey/index.web';
-import { rememberFocus } from '../../elements/coveringLayer/lastFocus';
+import { trackFocus } from '../../elements/overlay/lastFocus';
 import { followBrowserHistory } from './followBrowserHistory';
-import { holdBackDoubleClicks } from './holdBackDoubleClicks';
+import { ignoreDoubleClicks } from './ignoreDoubleClicks';
 import { keepLayoutWhenCovered } from './keepLayoutWhenCovered';
 import type { StartInBrowser } from './types';
 
@@ -9,6 +9,6 @@ export const startInBrowser: StartInBrowser = () => {
   keepLayoutWhenCovered();
   followBrowserHistory();
   listenForBackKey();
-  rememberFocus();
-  holdBackDoubleClicks();
+  trackFocus();
+  ignoreDoubleClicks();
 };

@@ -6,7 +6,7 @@ function scrollBack({ target }: Event) {
   if (frame.clientHeight === 0 || getComputedStyle(frame).overflowY === 'hidden') frame.scrollTop = 0;
 }
 
-function hold(view: View | null) {
+function resetScroll(view: View | null) {
   const frame = view as unknown as HTMLElement | null;
   frame?.addEventListener('scroll', scrollBack, true);
   return () => frame?.removeEventListener('scroll', scrollBack, true);
@@ -16,4 +16,4 @@ function hold(view: View | null) {
  * Wraps something that slides in from off-screen. Browsers scroll focused elements into view, even inside a frame that
  * hides its overflow, and would leave it displaced.
  */
-export const UnscrolledFrame = (props: ViewProps) => <View {...props} ref={hold} />;
+export const UnscrolledFrame = (props: ViewProps) => <View {...props} ref={resetScroll} />;

@@ -6,7 +6,7 @@ import { View } from 'react-native';
 /** Colour of the grey blurhash placeholder, which only phones decode. */
 const GREY = '#f4f4f5';
 
-function toAddress(source: ImageProps['source'] | ImageProps['placeholder']): string | undefined {
+function toUrl(source: ImageProps['source'] | ImageProps['placeholder']): string | undefined {
   if (typeof source === 'number') return Asset.fromModule(source).uri;
   if (typeof source === 'string') return source;
   return (source as ImageSource | null | undefined)?.uri;
@@ -18,7 +18,7 @@ function toObjectPosition(position: ImageProps['contentPosition']): string | und
 }
 
 /** Removes the placeholder, which would show around a picture that doesn't fill its box. */
-function uncover({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
+function removePlaceholder({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
   currentTarget.style.background = 'none';
 }
 
@@ -40,13 +40,13 @@ export function Picture({
   recyclingKey: _recyclingKey,
   ...rest
 }: ImageProps) {
-  const address = toAddress(source);
-  const [lost, setLost] = useState<string>();
+  const url = toUrl(source);
+  const [failedUrl, setFailedUrl] = useState<string>();
   // Forgets the failure, so that a recycled row retries when it shows this picture again.
-  if (lost && lost !== address) setLost(undefined);
-  const ground = toAddress(placeholder);
-  const look: CSSProperties = {
-    background: ground ? `center / cover url("${ground}")` : placeholder ? GREY : undefined,
+  if (failedUrl && failedUrl !== url) setFailedUrl(undefined);
+  const placeholderUrl = toUrl(placeholder);
+  const imageStyle: CSSProperties = {
+    background: placeholderUrl ? `center / cover url("${placeholderUrl}")` : placeholder ? GREY : undefined,
     height: '100%',
     inset: 0,
     objectFit: contentFit,
@@ -56,25 +56,25 @@ export function Picture({
   };
   return (
     <View {...(rest as object)} style={[{ overflow: 'hidden' }, style as object]}>
-      {!address || lost ? (
-        <div style={look} />
+      {!url || failedUrl ? (
+        <div style={imageStyle} />
       ) : (
         <img
           alt={accessibilityLabel ?? ''}
           // Remounts: a recycled row would show its previous picture until the new one has loaded.
-          key={address}
+          key={url}
           loading="lazy"
           onError={() => {
-            setLost(address);
-            onError?.({ error: address });
+            setFailedUrl(url);
+            onError?.({ error: url });
           }}
           onLoad={(event) => {
-            uncover(event);
+            removePlaceholder(event);
             const { naturalHeight: height, naturalWidth: width } = event.currentTarget;
-            onLoad?.({ cacheType: 'none', source: { height, mediaType: null, url: address, width } });
+            onLoad?.({ cacheType: 'none', source: { height, mediaType: null, url: url, width } });
           }}
-          src={address}
-          style={look}
+          src={url}
+          style={imageStyle}
         />
       )}
     </View>

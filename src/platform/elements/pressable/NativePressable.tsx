@@ -3,23 +3,23 @@ import { Pressable, type LayoutChangeEvent, type PressableProps, type View } fro
 
 import { getHitSlop } from './touchTarget';
 
-type Reach = { vertical: number; horizontal: number };
+type HitSlop = { vertical: number; horizontal: number };
 
 /** Extends the touch target of small controls with `hitSlop`. */
 export function NativePressable({ hitSlop, onLayout, ...rest }: PressableProps & { ref?: Ref<View> }) {
-  const [{ vertical, horizontal }, setReach] = useState<Reach>({ vertical: 0, horizontal: 0 });
+  const [{ vertical, horizontal }, setHitSlop] = useState<HitSlop>({ vertical: 0, horizontal: 0 });
 
   const measure = (event: LayoutChangeEvent) => {
     const { height, width } = event.nativeEvent.layout;
     const next = { vertical: getHitSlop(height), horizontal: getHitSlop(width) };
-    if (next.vertical !== vertical || next.horizontal !== horizontal) setReach(next);
+    if (next.vertical !== vertical || next.horizontal !== horizontal) setHitSlop(next);
     onLayout?.(event);
   };
 
   // A surface that only contains other controls (`accessible={false}`) is large enough.
   const isSmall = vertical > 0 || horizontal > 0;
-  const knowsReach = hitSlop !== undefined || rest.accessible === false;
-  const reach = isSmall ? { bottom: vertical, left: horizontal, right: horizontal, top: vertical } : undefined;
+  const skipsMeasuring = hitSlop !== undefined || rest.accessible === false;
+  const hitSlopInsets = isSmall ? { bottom: vertical, left: horizontal, right: horizontal, top: vertical } : undefined;
 
-  return <Pressable {...rest} hitSlop={hitSlop ?? reach} onLayout={knowsReach ? onLayout : measure} />;
+  return <Pressable {...rest} hitSlop={hitSlop ?? hitSlopInsets} onLayout={skipsMeasuring ? onLayout : measure} />;
 }

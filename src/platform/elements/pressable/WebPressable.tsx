@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { SMALLEST_TARGET } from './touchTarget';
+import { MIN_TOUCH_TARGET } from './touchTarget';
 import { describeSurface, writeAttribute } from './surface';
 
 /** React Native roles that ARIA lacks or defines differently: its "menu" is the open list. */
@@ -48,12 +48,12 @@ function toAriaState(role: string | undefined, { busy, checked, expanded, select
 if (typeof document !== 'undefined') {
   const style = document.createElement('style');
   style.textContent = `
-    [data-room]::before {
-      content: ''; height: 100%; left: 50%; min-height: ${SMALLEST_TARGET}px; min-width: ${SMALLEST_TARGET}px;
+    [data-hit-slop]::before {
+      content: ''; height: 100%; left: 50%; min-height: ${MIN_TOUCH_TARGET}px; min-width: ${MIN_TOUCH_TARGET}px;
       position: absolute; top: 50%; transform: translate(-50%, -50%); width: 100%;
     }
     /* The control's content would cover its own outline. */
-    [data-room]:focus-visible::after {
+    [data-hit-slop]:focus-visible::after {
       border-radius: inherit; content: ''; inset: 0; outline: auto; outline-offset: inherit; pointer-events: none; position: absolute; z-index: 1;
     }
   `;
@@ -116,7 +116,7 @@ export function WebPressable({
       accessibilityLabel={label}
       {...toAriaState(role, accessibilityState)}
       {...(accessibilityRole === 'menu' && { 'aria-haspopup': 'menu' })}
-      {...(!isSurface && { dataSet: { room: '' } })}
+      {...(!isSurface && { dataSet: { hitSlop: '' } })}
       {...{ onKeyDown: pressByKey }}
       ref={setElement}
       style={(state) => [styles.control, typeof style === 'function' ? style(state) : style]}

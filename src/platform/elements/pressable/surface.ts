@@ -1,9 +1,9 @@
 /** React Native Web sets `dir` on the outermost of nested texts. */
 const TEXTS = '[dir]';
 const HEADINGS = 'h1, h2, h3, h4, h5, h6, [role="heading"]';
-const STAND_IN = 'data-stand-in';
+const PROXY = 'data-proxy';
 const CONTROLS = `a, button, input, textarea, ${['button', 'link', 'checkbox', 'radio', 'switch', 'slider', 'tab']
-  .map((role) => `[role="${role}"]:not([${STAND_IN}])`)
+  .map((role) => `[role="${role}"]:not([${PROXY}])`)
   .join(', ')}`;
 
 /** Browsers recalculate styles after every write, even of the same value. */
@@ -12,12 +12,12 @@ export function writeAttribute(element: Element, name: string, value: string | u
   else if (element.getAttribute(name) !== value) element.setAttribute(name, value);
 }
 
-function release(standIn: Element) {
-  for (const name of [STAND_IN, 'role', 'tabindex']) standIn.removeAttribute(name);
+function release(proxy: Element) {
+  for (const name of [PROXY, 'role', 'tabindex']) proxy.removeAttribute(name);
 }
 
 /** The text that serves as the surface's button for the keyboard and screen readers. */
-function findStandIn(surface: Element) {
+function findProxy(surface: Element) {
   /** Ignores ancestors of the surface: its whole screen is `aria-hidden` while covered. */
   const isIn = (frames: string, text: Element) => {
     const frame = text.closest(frames);
@@ -29,14 +29,14 @@ function findStandIn(surface: Element) {
     !isIn(`[aria-hidden="true"], ${CONTROLS}`, text) &&
     !text.querySelector(CONTROLS);
   /** Text that doesn't name what the surface opens: a remark above the title, or a score inside a labelled element. */
-  const isAside = (text: Element) => isIn('[role="note"], [aria-label]', text);
-  let aside: Element | undefined;
+  const isSecondary = (text: Element) => isIn('[role="note"], [aria-label]', text);
+  let secondary: Element | undefined;
   for (const text of surface.querySelectorAll(TEXTS)) {
     if (!isFree(text)) continue;
-    if (!isAside(text)) return text;
-    aside ??= text;
+    if (!isSecondary(text)) return text;
+    secondary ??= text;
   }
-  return aside;
+  return secondary;
 }
 
 /**
@@ -44,7 +44,7 @@ function findStandIn(surface: Element) {
  * usually the title, becomes the control instead, and events there bubble up to the card.
  */
 export function describeSurface(surface: HTMLElement, role: string) {
-  const last = surface.querySelector(`[${STAND_IN}]`);
+  const last = surface.querySelector(`[${PROXY}]`);
   if (!surface.querySelector(CONTROLS)) {
     if (last) release(last);
     writeAttribute(surface, 'role', role);
@@ -55,10 +55,10 @@ export function describeSurface(surface: HTMLElement, role: string) {
   writeAttribute(surface, 'role', surface.ariaLabel ? 'group' : undefined);
   surface.removeAttribute('tabindex');
 
-  const standIn = findStandIn(surface);
-  if (last && last !== standIn) release(last);
-  if (!standIn) return;
-  writeAttribute(standIn, STAND_IN, 'true');
-  writeAttribute(standIn, 'role', role);
-  writeAttribute(standIn, 'tabindex', '0');
+  const proxy = findProxy(surface);
+  if (last && last !== proxy) release(last);
+  if (!proxy) return;
+  writeAttribute(proxy, PROXY, 'true');
+  writeAttribute(proxy, 'role', role);
+  writeAttribute(proxy, 'tabindex', '0');
 }

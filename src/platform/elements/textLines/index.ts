@@ -1,7 +1,7 @@
 import type { MeasureTextLines } from './types';
 
-export const measureTextLines: MeasureTextLines = (onLines, room) => ({
+export const measureTextLines: MeasureTextLines = (onLines, space) => ({
   onTextLayout: ({ nativeEvent: { lines } }) => {
-    if (!room || lines.length >= room.lines) onLines(lines.map(({ text }) => text));
+    if (!space || lines.length >= space.lines) onLines(lines.map(({ text }) => text));
   },
 });

@@ -33,12 +33,12 @@ function readLines(element: Element): string[] {
   return lines;
 }
 
-export const measureTextLines: MeasureTextLines = (onLines, room) => ({
+export const measureTextLines: MeasureTextLines = (onLines, space) => ({
   onLayout: ({ nativeEvent }) => {
     // React Native Web adds `target`, which the types lack.
     const { layout, target } = nativeEvent as unknown as { layout: LayoutRectangle; target: Element };
     // Most texts in lists are short, and checking their height is much faster than measuring words. The height doesn't
     // give the number of lines: members may have set their own line height.
-    if (!room || layout.height > room.height) onLines(readLines(target));
+    if (!space || layout.height > space.height) onLines(readLines(target));
   },
 });

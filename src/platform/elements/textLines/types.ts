@@ -1,7 +1,7 @@
 import type { TextProps } from 'react-native';
 
-/** Reports a text's lines on every layout; joined, they are the whole text. Skips texts that certainly fit `room`. */
+/** Reports a text's lines on every layout; joined, they are the whole text. Skips texts that certainly fit `space`. */
 export type MeasureTextLines = (
   onLines: (lines: string[]) => void,
-  room?: { lines: number; height: number },
+  space?: { lines: number; height: number },
 ) => Pick<TextProps, 'onLayout' | 'onTextLayout'>;

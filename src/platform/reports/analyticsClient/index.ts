@@ -1,6 +1,6 @@
 import { Mixpanel } from 'mixpanel-react-native';
 
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import type { CreateAnalyticsClient } from './types';
 
@@ -11,7 +11,7 @@ export const createAnalyticsClient: CreateAnalyticsClient = (projectToken) => {
 
   // Until it has loaded the stored identity, the library fails to identify and sends events without a member.
   const afterStart = (call: () => unknown) =>
-    void started.then(call).catch((error: unknown) => console.error('Analytics failed', describeFailure(error)));
+    void started.then(call).catch((error: unknown) => console.error('Analytics failed', describeError(error)));
 
   return {
     identify: (distinctId) => afterStart(() => mixpanel.identify(distinctId)),

@@ -1,4 +1,4 @@
-import { keepSentRecord } from '../sentRecords';
+import { logSentRecord } from '../sentRecords';
 import type { CreateAnalyticsClient } from './types';
 
 export const createAnalyticsClient: CreateAnalyticsClient = () => {
@@ -6,10 +6,10 @@ export const createAnalyticsClient: CreateAnalyticsClient = () => {
   return {
     identify(distinctId) {
       currentId = distinctId;
-      keepSentRecord('analytics', 'identify', distinctId);
+      logSentRecord('analytics', 'identify', distinctId);
     },
-    setPeopleProperty: (property, value) => keepSentRecord('analytics', 'people', property, value),
-    track: (event, properties) => keepSentRecord('analytics', 'track', event, properties),
+    setPeopleProperty: (property, value) => logSentRecord('analytics', 'people', property, value),
+    track: (event, properties) => logSentRecord('analytics', 'track', event, properties),
     getDistinctId: async () => currentId,
   };
 };

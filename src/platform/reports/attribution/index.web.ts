@@ -1,9 +1,9 @@
-import { keepSentRecord } from '../sentRecords';
+import { logSentRecord } from '../sentRecords';
 import type { Attribution } from './types';
 
 export const attribution: Attribution = {
-  start: (...details) => keepSentRecord('attribution', 'start', ...details),
-  stop: () => keepSentRecord('attribution', 'stop'),
-  trackEvent: (eventToken) => keepSentRecord('attribution', 'event', eventToken),
-  processLink: (link) => keepSentRecord('attribution', 'link', link),
+  start: (...details) => logSentRecord('attribution', 'start', ...details),
+  stop: () => logSentRecord('attribution', 'stop'),
+  trackEvent: (eventToken) => logSentRecord('attribution', 'event', eventToken),
+  processLink: (link) => logSentRecord('attribution', 'link', link),
 };

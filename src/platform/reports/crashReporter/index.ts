@@ -1,6 +1,6 @@
 import Bugsnag from '@bugsnag/expo';
 
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { configuration } from '../../configuration';
 import { IS_DEV_API } from '../../isDevApi';
@@ -31,9 +31,9 @@ export const crashReporter: CrashReporter = {
           if (typeof metadata.url === 'string') metadata.url = metadata.url.split('?')[0];
         },
       });
-    } catch (failure) {
+    } catch (error) {
       // Bugsnag reads an id from the system's key store, which fails on some devices. The app works without reports.
-      console.warn('Crash reports stay off', describeFailure(failure));
+      console.warn('Crash reports stay off', describeError(error));
     }
   },
   setUser(id, email, name) {

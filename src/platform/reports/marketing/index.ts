@@ -1,6 +1,6 @@
 import { Iterable, IterableConfig, IterableInAppShowResponse, IterableLogLevel } from '@iterable/react-native-sdk';
 
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { configuration } from '../../configuration';
 import { crashReporter } from '../crashReporter';
@@ -22,8 +22,8 @@ export const marketing: Marketing = {
       openLink(link);
       return true;
     };
-    Iterable.initialize(apiKey, config).catch((failure: unknown) =>
-      crashReporter.report('Failed to start the marketing service', describeFailure(failure).message),
+    Iterable.initialize(apiKey, config).catch((error: unknown) =>
+      crashReporter.report('Failed to start the marketing service', describeError(error).message),
     );
   },
   setMember(email, token) {

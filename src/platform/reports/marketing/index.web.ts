@@ -1,9 +1,9 @@
 import { configuration } from '../../configuration';
-import { keepSentRecord } from '../sentRecords';
+import { logSentRecord } from '../sentRecords';
 import type { Marketing } from './types';
 
 const send = (operation: string, ...details: unknown[]) => {
-  if (configuration.iterableApiKey) keepSentRecord('marketing', operation, ...details);
+  if (configuration.iterableApiKey) logSentRecord('marketing', operation, ...details);
 };
 
 export const marketing: Marketing = {

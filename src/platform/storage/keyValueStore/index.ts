@@ -13,18 +13,18 @@ async function open() {
       CREATE TABLE IF NOT EXISTS kv (k TEXT PRIMARY KEY NOT NULL, v TEXT) WITHOUT ROWID;
     `);
     return database;
-  } catch (failure) {
+  } catch (error) {
     await database.closeAsync();
-    throw failure;
+    throw error;
   }
 }
 
 async function openOrRecreate() {
   try {
     return await open();
-  } catch (failure) {
+  } catch (error) {
     // Deletes only a corrupt file: it contains the member's data, and other errors may be temporary (full disk).
-    if (!/not a database|malformed/.test(String(failure))) throw failure;
+    if (!/not a database|malformed/.test(String(error))) throw error;
     await deleteDatabaseAsync(FILE);
     return open();
   }

@@ -20,7 +20,7 @@ async function loadCollection(dispatch: AppDispatch) {
 }
 
 /** Alternates the wines: requests for one wine wait for each other, and would block those for other wines. */
-function spreadWines(items: readonly AddBottleQueueItem[]) {
+function interleaveWines(items: readonly AddBottleQueueItem[]) {
   const byWine = groupBy(items, ({ iWine }) => iWine);
   return sortBy(items, [(item) => byWine[item.iWine]!.indexOf(item)]);
 }
@@ -52,7 +52,7 @@ export const addQueuedBottles =
     const sendEach = (batch: AddBottleQueueItem[], send: typeof add) =>
       dispatch(
         sendParts(
-          spreadWines(batch).map((item) => ({ ids: [item.queueItemId], send: (dispatch) => send(item, dispatch) })),
+          interleaveWines(batch).map((item) => ({ ids: [item.queueItemId], send: (dispatch) => send(item, dispatch) })),
           session,
         ),
       );
@@ -68,5 +68,5 @@ export const addQueuedBottles =
     dispatch(unlockQueueItems({ ids: failed, areDone: false }));
     if (getSessionId() !== session) return undefined;
     void dispatch(loadCollection);
-    return { bottles, hasFailed: failed.length > 0, isWholeQueue: items.length === queued.length };
+    return { bottles, hasFailed: failed.length > 0, isQueueSent: items.length === queued.length };
   };

@@ -67,7 +67,7 @@ export const consumeQueuedBottles =
   };
 
 /** Returns the bottles consumed since the last review prompt, and clears them. */
-export const takeBottlesToReview = () => (dispatch: AppDispatch, getState: () => RootState) => {
+export const popBottlesToReview = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const toReview = selectBottlesToReview(getState());
   dispatch(setBottlesToReview({ bottles: [], wineIds: [], uncounted: 0 }));
   return toReview;

@@ -2,19 +2,19 @@ import { getSessionId } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { batchRenders } from '@/store/batchRenders';
 import type { AppDispatch } from '@/store/store';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 import { unlockQueueItems } from '../actionQueueSlice';
 
 /** More requests would wait for each other, some of them until they time out. */
-const MOST_AT_ONCE = 6;
+const MAX_CONCURRENT_REQUESTS = 6;
 
 let running = 0;
 const waiting: (() => void)[] = [];
 
 /** The limit applies to all submissions together. */
-async function takeSlot(run: () => Promise<void>) {
-  if (running < MOST_AT_ONCE) running += 1;
+async function runInSlot(run: () => Promise<void>) {
+  if (running < MAX_CONCURRENT_REQUESTS) running += 1;
   else await new Promise<void>((resolve) => waiting.push(resolve));
   await run();
   const next = waiting.shift();
@@ -43,20 +43,20 @@ export const sendParts =
       ({ ids, send }: SubmissionPart) =>
       async (dispatch: AppDispatch) => {
         let areDone = false;
-        if (lostResponses < MOST_AT_ONCE && getSessionId() === session) {
+        if (lostResponses < MAX_CONCURRENT_REQUESTS && getSessionId() === session) {
           try {
             await send(dispatch);
             areDone = true;
             lostResponses = 0;
-          } catch (failure) {
-            lostResponses = (failure as RequestError).status ? 0 : lostResponses + 1;
-            console.warn('A part of the queue was not saved', describeFailure(failure));
+          } catch (error) {
+            lostResponses = (error as RequestError).status ? 0 : lostResponses + 1;
+            console.warn('A part of the queue was not saved', describeError(error));
           }
         }
         if (areDone) dispatch(unlockQueueItems({ ids, areDone }));
         else failed.push(...ids);
       };
 
-    await Promise.all(parts.map((part) => takeSlot(() => dispatch(batchRenders(sendOne(part))))));
+    await Promise.all(parts.map((part) => runInSlot(() => dispatch(batchRenders(sendOne(part))))));
     return failed;
   };

@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit/array/uniq';
 
 import { provideSession } from '@/api/client/apiClient';
-import { answerRequests, type Answer, type SentRequest } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { bottlesSlice } from '@/store/collection/bottlesSlice';
@@ -23,7 +23,7 @@ import {
 import type { QueueItem } from '../queueItems';
 import { createAddItem, createConsumeItem } from '../testing/testQueueItems';
 import { addQueuedBottles } from './addQueuedBottles';
-import { consumeQueuedBottles, takeBottlesToReview } from './consumeQueuedBottles';
+import { consumeQueuedBottles, popBottlesToReview } from './consumeQueuedBottles';
 import { getAddAndConsumeWinePayload, getConsumeBottlesPayload } from './queuePayloads';
 
 const { GAVE_AS_GIFT, SOLD_OR_TRADED, RESTAURANT_PURCHASE } = ConsumptionTypeKey;
@@ -74,26 +74,26 @@ describe('a submission', () => {
   type Loss = 'there' | 'back' | undefined;
   let member: Awaited<ReturnType<typeof connectToService>>['member'];
   /** Whether a POST gets lost ("there"), or only its response ("back"). */
-  let loseOnWay: (body: { quantity?: number; inventory?: number[] }) => Loss;
-  let sent: SentRequest[];
+  let getLoss: (body: { quantity?: number; inventory?: number[] }) => Loss;
+  let requests: SentRequest[];
   let running: number;
-  let mostAtOnce: number;
+  let maxConcurrent: number;
 
   beforeEach(async () => {
     jest.spyOn(console, 'warn').mockImplementation();
     ({ member } = await connectToService());
-    loseOnWay = () => undefined;
-    running = mostAtOnce = 0;
-    sent = answerRequests(async ({ request, body }) => {
+    getLoss = () => undefined;
+    running = maxConcurrent = 0;
+    requests = mockApi(async ({ request, body }) => {
       // Refetched after submissions, and irrelevant here.
       if (request.endsWith('drinkability')) return { status: 200, body: { Results: [] } };
       const [method = '', path = ''] = request.split(' ');
       const content = (typeof body === 'string' ? JSON.parse(body) : body) as object;
-      const loss = method === 'post' ? loseOnWay(content) : undefined;
-      mostAtOnce = Math.max(mostAtOnce, ++running);
-      const answer = loss === 'there' ? {} : await member.send(method.toUpperCase() as 'POST', path, content);
+      const loss = method === 'post' ? getLoss(content) : undefined;
+      maxConcurrent = Math.max(maxConcurrent, ++running);
+      const response = loss === 'there' ? {} : await member.send(method.toUpperCase() as 'POST', path, content);
       running -= 1;
-      return loss ? {} : answer;
+      return loss ? {} : response;
     });
   });
 
@@ -119,28 +119,28 @@ describe('a submission', () => {
       ...wines.flatMap((iWine) => [iWine, iWine]).map((iWine, index) => createPurchase(String(index), 2, iWine)),
     );
     const [outcome, second] = await Promise.all([dispatch(addQueuedBottles()), dispatch(addQueuedBottles())]);
-    expect(outcome).toEqual({ bottles: 40, hasFailed: false, isWholeQueue: true });
+    expect(outcome).toEqual({ bottles: 40, hasFailed: false, isQueueSent: true });
     expect(second).toBeUndefined();
-    expect(mostAtOnce).toBe(6);
+    expect(maxConcurrent).toBe(6);
     expect(readIds()).toEqual([]);
     expect(await listAll()).toHaveLength(before.length + 40);
   });
 
-  it('sends only the selected items, and keeps refused ones in the queue', async () => {
-    const { dispatch, readIds } = start(createPurchase('a'), createPurchase('refused', -1), createPurchase('c'));
-    expect(await dispatch(addQueuedBottles(['a', 'refused']))).toEqual({
+  it('sends only the selected items, and keeps rejected ones in the queue', async () => {
+    const { dispatch, readIds } = start(createPurchase('a'), createPurchase('rejected', -1), createPurchase('c'));
+    expect(await dispatch(addQueuedBottles(['a', 'rejected']))).toEqual({
       bottles: 1,
       hasFailed: true,
-      isWholeQueue: false,
+      isQueueSent: false,
     });
-    expect(readIds()).toEqual(['refused', 'c']);
+    expect(readIds()).toEqual(['rejected', 'c']);
   });
 
   it('neither duplicates nor loses bottles after lost requests or responses, even for equal items', async () => {
     const before = (await listBottles()).length;
     const { dispatch, readIds } = start(...['a', 'b', 'c', 'd'].map((id) => createPurchase(id)));
     const losses: Loss[] = ['back', 'there'];
-    loseOnWay = () => losses.shift();
+    getLoss = () => losses.shift();
     expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 0, hasFailed: true });
     // The others aren't sent until the outcome of the first is known.
     expect(readIds()).toHaveLength(4);
@@ -153,7 +153,7 @@ describe('a submission', () => {
 
   it.each([undefined, { data: [null, {}] }])('counts bottles as added when the response is %j', async (body) => {
     const { dispatch, readIds } = start(createPurchase('a', 6));
-    answerRequests(() => ({ status: 200, body }));
+    mockApi(() => ({ status: 200, body }));
     expect(await dispatch(addQueuedBottles())).toMatchObject({ bottles: 6, hasFailed: false });
     expect(readIds()).toEqual([]);
   });
@@ -161,50 +161,50 @@ describe('a submission', () => {
   it('stops sending once the service no longer responds', async () => {
     const ids = Array.from({ length: 30 }, (_, index) => String(index));
     const { dispatch, readIds } = start(...ids.map((id) => createPurchase(id)));
-    loseOnWay = () => 'there';
+    getLoss = () => 'there';
     await dispatch(addQueuedBottles());
     expect(readIds()).toEqual(ids);
-    expect(sent.filter(({ request }) => request.startsWith('post /bottles')).length).toBeLessThan(12);
+    expect(requests.filter(({ request }) => request.startsWith('post /bottles')).length).toBeLessThan(12);
   });
 
   it.each([
     ['immediately', false],
     ['before the retry', true],
   ])('checks %s which bottles were consumed despite a lost response', async (_, isOffline) => {
-    const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
-    const [first = 0, lost = 0, late = 0, equal = 0] = held.map(({ iBottle }) => iBottle);
-    const given = { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT };
+    const inCellar = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
+    const [first = 0, lost = 0, late = 0, equal = 0] = inCellar.map(({ iBottle }) => iBottle);
+    const payload = { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT };
     const { dispatch, getState, readIds } = start(
       createConsumeItem([first], { iWine: WINE }),
       createConsumeItem([lost], { iWine: WINE, consumptionNote: 'Lost' }),
-      createConsumeItem([late], given),
-      createConsumeItem([equal], given),
+      createConsumeItem([late], payload),
+      createConsumeItem([equal], payload),
     );
-    loseOnWay = ({ inventory }) => {
+    getLoss = ({ inventory }) => {
       if (!inventory) return isOffline ? 'there' : undefined;
       return inventory.includes(lost) ? 'back' : inventory.includes(late) ? 'there' : undefined;
     };
     expect(await dispatch(consumeQueuedBottles())).toMatchObject({ hasFailed: true });
     expect(readIds()).toEqual([...(isOffline ? [lost] : []), late, equal].map(String));
 
-    loseOnWay = () => undefined;
-    sent.length = 0;
+    getLoss = () => undefined;
+    requests.length = 0;
     // Both include the bottles that were consumed at the first attempt.
     expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 4, hasFailed: false });
-    expect(dispatch(takeBottlesToReview())).toMatchObject({
+    expect(dispatch(popBottlesToReview())).toMatchObject({
       bottles: [first, lost, late, equal].map((iBottle) => ({ iWine: WINE, iBottle })),
       wineIds: [WINE, WINE],
     });
-    expect(dispatch(takeBottlesToReview()).wineIds).toEqual([]);
-    expect(sent.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(isOffline ? 2 : 1);
+    expect(dispatch(popBottlesToReview()).wineIds).toEqual([]);
+    expect(requests.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(isOffline ? 2 : 1);
     expect(readIds()).toEqual([]);
     expect(selectMayBeConsumed(getState(), [lost])).toBe(false);
   });
 
   it('counts bottles once that a lost response has consumed, but none that another device has', async () => {
     const { dispatch } = start(createConsumeItem([1]));
-    const answers: Answer[] = [];
-    answerRequests(() => answers.shift() ?? {});
+    const responses: MockResponse[] = [];
+    mockApi(() => responses.shift() ?? {});
     expect(await dispatch(consumeQueuedBottles())).toMatchObject({ hasFailed: true });
     dispatch(addQueueItem(createConsumeItem([2])));
     dispatch(fetchBottlesThunk.fulfilled({ Results: [] }, ''));
@@ -212,22 +212,22 @@ describe('a submission', () => {
 
     dispatch(addQueueItem(createConsumeItem([3])));
     // The request and its check have no response, but then the collection loads.
-    answers.push({}, {}, { status: 200, body: { Results: [] } });
+    responses.push({}, {}, { status: 200, body: { Results: [] } });
     expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: false });
   });
 
   it('does not count bottles of a queue that was discarded after a failure', async () => {
     const { dispatch } = start(createConsumeItem([1]), createConsumeItem([2], { consumptionNote: 'Alone' }));
-    answerRequests(({ body }) => (String(body).includes('Alone') ? { status: 500 } : { status: 200, body: {} }));
+    mockApi(({ body }) => (String(body).includes('Alone') ? { status: 500 } : { status: 200, body: {} }));
     expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: true });
     dispatch(reset());
     dispatch(addQueueItem(createConsumeItem([3])));
     expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: false });
   });
 
-  it('removes bottles that were consumed on another device from a refused item', async () => {
-    const held = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
-    const [drunk = 0, left = 0] = held.map(({ iBottle }) => iBottle);
+  it('removes bottles that were consumed on another device from a rejected item', async () => {
+    const inCellar = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
+    const [drunk = 0, left = 0] = inCellar.map(({ iBottle }) => iBottle);
     const consumption = { consumptionType: GAVE_AS_GIFT, consumptionDate: '2025-06-14' };
     await member.send('POST', `/bottles/cellar/wine/${WINE}/consume`, { inventory: [drunk], ...consumption });
     const { dispatch, getState } = start(createConsumeItem([drunk, left], { iWine: WINE }));
@@ -240,16 +240,16 @@ describe('a submission', () => {
     ['the member has signed out', true],
   ])('locks items until %s', async (_, signsOut) => {
     const { dispatch, getState } = start(createConsumeItem([1], { iWine: WINE }));
-    const readHeld = () => selectLockedQueueItemIds(getState());
-    const heldDuring: string[][] = [];
-    answerRequests(({ request }) => {
-      heldDuring.push(readHeld());
+    const readLocked = () => selectLockedQueueItemIds(getState());
+    const lockedDuring: string[][] = [];
+    mockApi(({ request }) => {
+      lockedDuring.push(readLocked());
       if (signsOut) provideSession(() => ({ id: 'next', accessToken: undefined }));
       return request.endsWith('/consume') ? {} : { status: 503 };
     });
     expect(await dispatch(consumeQueuedBottles())).toEqual(signsOut ? undefined : { count: 0, hasFailed: true });
-    expect(heldDuring).toEqual(signsOut ? [['1']] : [['1'], ['1'], ['1']]);
-    expect(readHeld()).toEqual([]);
+    expect(lockedDuring).toEqual(signsOut ? [['1']] : [['1'], ['1'], ['1']]);
+    expect(readLocked()).toEqual([]);
     provideSession(() => ({ id: '', accessToken: undefined }));
   });
 

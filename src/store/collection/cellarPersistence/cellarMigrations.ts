@@ -44,7 +44,7 @@ const addedRanges: Record<string, string[]> = {
   drinkabilityFilters: ['deliveryDate'],
 };
 
-const gatherFilters = (stored: Stored) =>
+const collectFilters = (stored: Stored) =>
   Object.fromEntries(
     Object.entries(addedRanges).map(([record, more]) => [
       record,
@@ -117,7 +117,7 @@ const migrations: MigrationManifest = {
   6: migration((stored) => ({
     ...without(stored, ...Object.keys(addedRanges)),
     clearFilter: false,
-    filtersArray: gatherFilters(stored),
+    filtersArray: collectFilters(stored),
   })),
   7: addTo('sortDirections', { drinkability: 'desc' }),
   8: migration((stored) => ({ ...stored, resetToDefault: false })),

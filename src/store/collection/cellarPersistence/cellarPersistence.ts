@@ -1,7 +1,7 @@
 import { drinkabilityRow } from '@/api/records/bottle';
 import type { Persistence } from '@/store/persistence/persisted';
 import type { Collection } from '@/store/persistence/storedCollection';
-import { storedRecord } from '@/utils/answers/reading';
+import { storedRecord } from '@/utils/parsing/schema';
 
 import { migrateCellar } from './cellarMigrations';
 import type { MyCellarState } from '../cellarSlice';

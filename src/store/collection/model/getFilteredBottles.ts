@@ -35,7 +35,7 @@ export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const found = searchWineGroups(groups, input.query, getSearchFields(scope));
   const wines = filterWines(found, scope, filters);
   return {
-    bottles: scope === 'drinkability' ? wines.filter(({ heldQuantity }) => heldQuantity > 0) : wines,
+    bottles: scope === 'drinkability' ? wines.filter(({ unconsumedQuantity }) => unconsumedQuantity > 0) : wines,
     filterData: createLazyFilterData(() => found.flatMap(({ listed }) => listed)),
   };
 }

@@ -6,7 +6,7 @@ export function hasSameItems<Item>(a: readonly Item[], b: readonly Item[]): bool
 }
 
 /** Enough to switch between a few sort orders. No more, because a result may contain a card for every wine. */
-const KEPT_RESULTS = 3;
+const MAX_RESULTS = 3;
 
 /**
  * Memoizes the latest results per list, by identity. Only for lists that are replaced when they change, like those in
@@ -18,10 +18,10 @@ export function memoizePerList<List extends object, Rest extends unknown[], Resu
   const latest = new WeakMap<List, { rest: Rest; result: Result }[]>();
   return (list, ...rest) => {
     const results = latest.get(list) ?? [];
-    const known = results.find((entry) => hasSameItems(entry.rest, rest));
-    if (known) return known.result;
+    const cached = results.find((entry) => hasSameItems(entry.rest, rest));
+    if (cached) return cached.result;
     const result = work(list, ...rest);
-    latest.set(list, [{ rest, result }, ...results].slice(0, KEPT_RESULTS));
+    latest.set(list, [{ rest, result }, ...results].slice(0, MAX_RESULTS));
     return result;
   };
 }

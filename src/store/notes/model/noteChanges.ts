@@ -7,8 +7,8 @@ const FORM_FIELDS = ['Rating', 'TastingNotes', 'TastingDate', 'Defective', 'Allo
 /** Fields that only the service knows. */
 const FOREIGN_FIELDS = ['Comments', 'Helpful', 'LabelImages', 'Votes'] as const;
 
-export const applyEdit = (held: WineReview | undefined, edited: WineReview): WineReview =>
-  held ? { ...held, ...pick(edited, FORM_FIELDS) } : edited;
+export const applyEdit = (cached: WineReview | undefined, edited: WineReview): WineReview =>
+  cached ? { ...cached, ...pick(edited, FORM_FIELDS) } : edited;
 
 /** For an edited note that isn't cached: defaults such as 0 votes would replace the real values on cards. */
 export const omitServiceFields = (edited: WineReview) => omit(edited, FOREIGN_FIELDS) as WineReview;
@@ -33,5 +33,5 @@ export const getFetchedNote = ({ Note, Comments }: NoteWithThread): WineReview =
 });
 
 /** A note from a list, with later changes from the store. */
-export const mergeLaterChanges = (listed: WineReview, held: WineReview | undefined): WineReview =>
-  held ? { ...listed, ...pick(held, [...FORM_FIELDS, 'Comments', 'Helpful', 'Votes']) } : listed;
+export const mergeLaterChanges = (listed: WineReview, cached: WineReview | undefined): WineReview =>
+  cached ? { ...listed, ...pick(cached, [...FORM_FIELDS, 'Comments', 'Helpful', 'Votes']) } : listed;

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { Button } from '@/design-system/buttons/Button';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
@@ -23,8 +23,8 @@ function Sheet() {
   return <Button label="2016" onPress={pick} />;
 }
 
-async function draw(Vintage: unknown, props: React.ComponentProps<typeof BottleVintageInput>) {
-  answerRequests(() => (Vintage ? { status: 200, body: { iWine: 5, Vintage } } : { status: 404 }));
+async function renderInput(Vintage: unknown, props: React.ComponentProps<typeof BottleVintageInput>) {
+  mockApi(() => (Vintage ? { status: 200, body: { iWine: 5, Vintage } } : { status: 404 }));
   jest.spyOn(console, 'warn').mockImplementation();
   renderWith(
     { wines: wineSlice.reducer, mycellar: cellarSlice.reducer, search: searchSlice.reducer },
@@ -44,13 +44,15 @@ it.each([
   [undefined, 5, 'Select vintage'],
   [2015, undefined, 'Select vintage'],
 ])('shows the vintage %s of wine %s as "%s"', async (vintage, iWine, text) => {
-  expect(await draw(vintage, { value: iWine ? { iWine } : undefined })).toHaveAccessibleName('Vintage selection');
+  expect(await renderInput(vintage, { value: iWine ? { iWine } : undefined })).toHaveAccessibleName(
+    'Vintage selection',
+  );
   expect(screen.getByText(text, { includeHiddenElements: true })).toBeOnTheScreen();
 });
 
 it('refetches a cached wine unless shouldAlwaysFetch is off', async () => {
   const request = jest.fn(() => ({ status: 200, body: { iWine: 5, Vintage: 2015 } }));
-  answerRequests(request);
+  mockApi(request);
   await appStore.dispatch(fetchWineByIdThunk(5));
   renderWith(appStore, <BottleVintageInput shouldAlwaysFetch={false} value={{ iWine: 5 }} />);
   await act(async () => {});
@@ -63,7 +65,7 @@ it('refetches a cached wine unless shouldAlwaysFetch is off', async () => {
 it('reports the vintage picked in the sheet, and closes the sheet before onVintageSelected', async () => {
   const order: unknown[] = [];
   mockGoBack.mockImplementation(() => order.push('back'));
-  const field = await draw(2015, {
+  const field = await renderInput(2015, {
     value: { iWine: 5 },
     onChange: (choice) => order.push(choice),
     onVintageSelected: () => order.push('selected'),

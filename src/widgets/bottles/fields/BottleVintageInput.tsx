@@ -65,7 +65,7 @@ export function BottleVintageInput({
   const openSheet = useVintageSheet({ iWine, bulkImportId, onChange, onVintageSelected });
 
   const title = formatMessage(messages.title);
-  const spokenLabel = `${title} selection`;
+  const accessibilityLabel = `${title} selection`;
   // Records of older searches have "NV" for a wine without vintage.
   const vintage = wine && formatVintage(numericVintage(String(wine.Vintage)));
   const shown = vintage || placeholder || formatMessage(messages.placeholder);
@@ -75,7 +75,7 @@ export function BottleVintageInput({
       {showTitle && <InputLabel>{title}</InputLabel>}
       <DebouncedPressable
         accessibilityHint="open vintage selection"
-        accessibilityLabel={spokenLabel}
+        accessibilityLabel={accessibilityLabel}
         accessibilityValue={{ text: shown }}
         onPress={openSheet}
         opacityEffect={false}

@@ -1,7 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { dropdownSlice } from '@/store/collection/dropdownSlice';
 
@@ -32,8 +32,8 @@ it.each<[string, () => ReactElement]>([
   ['Consumed', () => <BottleStatusInput value={0} />],
   ['Multiple', () => <ConsumptionTypeInput value={-1} />],
   ['Please Select...', () => <ConsumptionTypeInput excludeInCellarConsumptionTypes value={1} />],
-])('shows "%s"', (text, draw) => {
-  renderWith({ dropdown: dropdownSlice.reducer }, draw());
+])('shows "%s"', (text, ui) => {
+  renderWith({ dropdown: dropdownSlice.reducer }, ui());
   expect(screen.getByTestId('dropdown-input').props.accessibilityValue.text).toBe(text);
 });
 
@@ -52,7 +52,7 @@ describe('an amount', () => {
   ];
 
   it('gets a currency only once one is picked', async () => {
-    answerRequests(() => ({ status: 200, body: currencies }));
+    mockApi(() => ({ status: 200, body: currencies }));
     const onChange = jest.fn();
     renderWith(
       { dropdown: dropdownSlice.reducer },
@@ -67,9 +67,9 @@ describe('an amount', () => {
   });
 
   it('fetches the currencies once, even if there are none', async () => {
-    const sent = answerRequests(() => ({ status: 200, body: [] }));
+    const requests = mockApi(() => ({ status: 200, body: [] }));
     renderWith({ dropdown: dropdownSlice.reducer }, <BottleCostAndCurrencyInput />);
     await act(async () => {});
-    expect(sent.map(({ request }) => request)).toEqual(['get /currencies']);
+    expect(requests.map(({ request }) => request)).toEqual(['get /currencies']);
   });
 });

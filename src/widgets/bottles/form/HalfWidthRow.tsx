@@ -5,13 +5,13 @@ import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
-const NARROWEST_FIELD = 140;
+const MIN_FIELD_WIDTH = 140;
 
 /** Two fields side by side, or stacked if text is enlarged. */
 export function HalfWidthRow({ children }: { children: [ReactNode, ReactNode] }) {
   const styles = getStyles(useCustomTheme());
   const { fontScale } = useWindowDimensions();
-  const wholeField = { flexBasis: NARROWEST_FIELD * Math.min(fontScale, MAX_FONT_SCALE) };
+  const wholeField = { flexBasis: MIN_FIELD_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
   return (
     <View style={styles.row}>
       {children.map((field, index) => (

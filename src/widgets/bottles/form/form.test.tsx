@@ -4,10 +4,10 @@ import { z } from 'zod';
 
 import { provideSession } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { MISTYPED_DATE } from '@/design-system/dates/typedDay';
+import { INVALID_DATE } from '@/design-system/dates/dateInput';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import { setLocale } from '@/store/preferences/preferencesSlice';
@@ -58,14 +58,14 @@ function useSampleForm(changedValues: Partial<Values>) {
     quantity: useController({ control, name: 'quantity' }),
     bottleCostAndCurrency: useController({ control, name: 'bottleCostAndCurrency' }),
   };
-  const showRefusal = useShowServiceErrors({
+  const showServiceErrors = useShowServiceErrors({
     form,
     fields: { location: 'location', inventory: 'iBottles' },
     states: [BottleState.IN_MY_CELLAR],
     hasRootError: true,
   });
   useShowValidationErrors(form);
-  return { form, fields, showRefusal, errors: form.formState.errors };
+  return { form, fields, showServiceErrors, errors: form.formState.errors };
 }
 
 function openForm(changedValues: Partial<Values> = {}) {
@@ -74,8 +74,8 @@ function openForm(changedValues: Partial<Values> = {}) {
     leave: unmount,
     change: (field: keyof Values, value: unknown) =>
       act(async () => result.current.fields[field].field.onChange(value)),
-    refuse: (data: unknown, more?: Partial<RequestError>) =>
-      act(async () => result.current.showRefusal(Object.assign(new Error(), { data }, more))),
+    reject: (data: unknown, more?: Partial<RequestError>) =>
+      act(async () => result.current.showServiceErrors(Object.assign(new Error(), { data }, more))),
     getError: (field: keyof Values) => result.current.errors[field]?.message,
     getForm: () => result.current,
   };
@@ -90,20 +90,20 @@ it('shows an error under both dates while they are out of order', async () => {
     waitFor(() => expect([getError('purchaseDate'), getError('deliveryDate')]).toEqual(errors));
   await change('deliveryDate', new Date('2024-03-09'));
   await expectErrors(BEFORE, AFTER);
-  expect(getForm().form.keepsRules).toBe(false);
+  expect(getForm().form.satisfiesRules).toBe(false);
   await change('deliveryDate', new Date('2024-03-10'));
   await expectErrors(undefined, undefined);
   await change('purchaseDate', new Date('2024-03-11'));
   await expectErrors(BEFORE, AFTER);
   await change('purchaseDate', 'Multiple');
   await expectErrors(undefined, undefined);
-  expect(getForm().form.keepsRules).toBe(true);
+  expect(getForm().form.satisfiesRules).toBe(true);
 });
 
 it('shows errors of the initial values immediately, and keeps those of the service', async () => {
-  const { change, refuse, getError } = openForm({ deliveryDate: new Date('2024-03-09') });
+  const { change, reject, getError } = openForm({ deliveryDate: new Date('2024-03-09') });
   await waitFor(() => expect([getError('purchaseDate'), getError('deliveryDate')]).toEqual([BEFORE, AFTER]));
-  await refuse({ error: 'bad_request', error_data: { first: { param: 'location', msg: 'Not here' } } });
+  await reject({ error: 'bad_request', error_data: { first: { param: 'location', msg: 'Not here' } } });
   await change('quantity', '');
   expect([getError('quantity'), getError('location')]).toEqual(['The minimum value is 1', 'Not here']);
 });
@@ -124,8 +124,8 @@ it.each([
 
 it('rejects a mistyped date, and leaves the message to its field', async () => {
   const { change, getError, getForm } = openForm();
-  await change('deliveryDate', MISTYPED_DATE);
-  expect([getError('deliveryDate'), getForm().form.keepsRules]).toEqual(['', false]);
+  await change('deliveryDate', INVALID_DATE);
+  expect([getError('deliveryDate'), getForm().form.satisfiesRules]).toEqual(['', false]);
 });
 
 it('requires at least one bottle', async () => {
@@ -134,31 +134,31 @@ it('requires at least one bottle', async () => {
   expect(getError('quantity')).toBe('The minimum value is 1');
 });
 
-describe('a refusal', () => {
+describe('a rejection', () => {
   const GENERAL = 'Sorry, there was an issue processing your request!';
-  const refusal = (param: string) => ({ error: 'bad_request', error_data: { first: { param, msg: 'Not here' } } });
+  const errorBody = (param: string) => ({ error: 'bad_request', error_data: { first: { param, msg: 'Not here' } } });
 
   it('is shown under its field until a related one changes, and allows an immediate retry', async () => {
-    const { change, refuse, getError, getForm } = openForm();
-    await refuse(refusal('location'));
+    const { change, reject, getError, getForm } = openForm();
+    await reject(errorBody('location'));
     expect([getError('location'), getForm().errors.root?.message]).toEqual(['Not here', undefined]);
-    expect(getForm().form.keepsRules).toBe(true);
+    expect(getForm().form.satisfiesRules).toBe(true);
     await change('iBottles', [1]);
     await waitFor(() => expect(getError('location')).toBeUndefined());
   });
 
   it('also shows a general error if only some of it has a field', async () => {
-    const { refuse, getError, getForm } = openForm();
+    const { reject, getError, getForm } = openForm();
     const [first, second, third] = ['location', 'iSize', 'status'].map((param) => ({ param, msg: 'Not here' }));
-    await refuse({ error: 'bad_request', error_data: { first, second, third } });
+    await reject({ error: 'bad_request', error_data: { first, second, third } });
     expect([getError('location'), getForm().errors.root?.message]).toEqual(['Not here', GENERAL]);
   });
 
-  it.each([[refusal('iSize')], [{ error: 'server_error' }], [undefined]])(
+  it.each([[errorBody('iSize')], [{ error: 'server_error' }], [undefined]])(
     'that no field can show becomes a general error: %j',
     async (data) => {
-      const { refuse, getForm } = openForm();
-      await refuse(data);
+      const { reject, getForm } = openForm();
+      await reject(data);
       expect(getForm().errors.root?.message).toBe(GENERAL);
     },
   );
@@ -171,10 +171,10 @@ describe('a refusal', () => {
     provideSession(readSession);
     const seen = new Set<string>();
     const unsubscribe = appStore.subscribe(() => void seen.add(appStore.getState().snackbar.message));
-    const { leave, refuse } = openForm();
+    const { leave, reject } = openForm();
     leave();
     readSession.mockReturnValue({ id: laterSession, accessToken: 'token' });
-    await refuse(refusal('location'));
+    await reject(errorBody('location'));
     unsubscribe();
     expect([...seen].filter(Boolean)).toEqual(expected);
   });
@@ -182,9 +182,9 @@ describe('a refusal', () => {
   it('that may mean that the change was already made keeps the bottles, and suggests a retry, also offline', async () => {
     const seen = new Set<string>();
     const unsubscribe = appStore.subscribe(() => void seen.add(appStore.getState().snackbar.message));
-    const { refuse, getForm } = openForm();
-    await refuse(refusal('inventory'), { isUnclear: true });
-    await refuse(undefined, { isUnsent: true });
+    const { reject, getForm } = openForm();
+    await reject(errorBody('inventory'), { isUnclear: true });
+    await reject(undefined, { isUnsent: true });
     unsubscribe();
     expect([...seen].filter(Boolean)).toEqual([expect.stringMatching(/^This may have been saved already/)]);
     expect([getForm().form.getValues('iBottles'), getForm().errors]).toEqual([[1, 2], {}]);
@@ -192,7 +192,7 @@ describe('a refusal', () => {
 
   it('of the bottles refetches the collection, and deselects those that have changed', async () => {
     const { IN_MY_CELLAR, CONSUMED } = BottleState;
-    answerRequests(() => ({
+    mockApi(() => ({
       status: 200,
       body: {
         Results: [
@@ -201,8 +201,8 @@ describe('a refusal', () => {
         ],
       },
     }));
-    const { refuse, getError, getForm } = openForm({ iBottles: [1, 2, 3] });
-    await refuse(refusal('inventory'));
+    const { reject, getError, getForm } = openForm({ iBottles: [1, 2, 3] });
+    await reject(errorBody('inventory'));
     expect(getForm().form.getValues('iBottles')).toEqual([1]);
     expect(getError('iBottles')).toBe('Not here');
   });
@@ -213,9 +213,9 @@ it.each([
   ['changed', 'after a confirmation', { isChanged: true }],
   ['still being sent', 'immediately', { isChanged: true, isSending: true }],
   ['possibly saved', 'after a confirmation', { isChanged: false, mayBeSaved: messages.leaveUnclear }],
-])('closes a form that is %s, %s', async (_, way, state) => {
-  const isAsked = way !== 'immediately';
-  const sent = answerRequests(() => ({ status: 200, body: {} }));
+])('closes a form that is %s, %s', async (_, closing, state) => {
+  const needsConfirmation = closing !== 'immediately';
+  const requests = mockApi(() => ({ status: 200, body: {} }));
   const leave = jest.fn();
   const App = wrapper;
   renderHook(
@@ -236,14 +236,14 @@ it.each([
   );
   const { props } = mockSetOptions.mock.lastCall[0].header({ options: {} });
   act(() => void props.onPressClose());
-  expect(leave).toHaveBeenCalledTimes(isAsked ? 0 : 1);
-  if (!isAsked) return;
+  expect(leave).toHaveBeenCalledTimes(needsConfirmation ? 0 : 1);
+  if (!needsConfirmation) return;
   fireEvent.press(screen.getByText('Leave'));
   expect(leave).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Leave')).toBeNull();
   // Refetches the bottles, because the dialog tells the member to check them.
   await act(async () => {});
-  expect(sent.map(({ request }) => request)).toEqual('mayBeSaved' in state ? ['post /my/wines'] : []);
+  expect(requests.map(({ request }) => request)).toEqual('mayBeSaved' in state ? ['post /my/wines'] : []);
 });
 
 it.each([

@@ -48,5 +48,5 @@ export function useBottleForm<Values extends FieldValues>({ schema, ...options }
   const brokenFields = uniq(error?.issues.map(({ path }) => path[0] as FieldPath<Values>) ?? []);
   // For the field components that several forms share. Each form has only some of these fields.
   const sharedControl = form.control as unknown as Control<BottleFormValues>;
-  return { ...form, brokenFields, keepsRules: !error, sharedControl };
+  return { ...form, brokenFields, satisfiesRules: !error, sharedControl };
 }

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { z } from 'zod';
 
-import { isMistypedDate } from '@/design-system/dates/typedDay';
+import { isInvalidDate } from '@/design-system/dates/dateInput';
 import { getWeekFromToday } from '@/localisation/dates';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
 import { isAmountOrEmpty } from '@/store/collection/model/bottleForms/amounts';
@@ -27,7 +27,7 @@ export function useBottleRules() {
   const locale = useAppSelector(selectLocale);
 
   /** The message is empty: the field shows its own, and this one would remain for a moment after a correction. */
-  const date = z.custom<FormDate>().refine((value) => !isMistypedDate(value), { error: '' });
+  const date = z.custom<FormDate>().refine((value) => !isInvalidDate(value), { error: '' });
 
   return {
     date,

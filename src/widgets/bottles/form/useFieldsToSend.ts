@@ -16,8 +16,8 @@ export function useFieldsToSend<Values extends object>(dirtyFields: ChangedField
     getFieldsToSend,
     /** Fields that an earlier attempt may have saved although it failed. */
     unclear,
-    recordFailure(failure: unknown) {
-      if ((failure as RequestError).isUnclear) setUnclear(copyChanges(getFieldsToSend()));
+    recordFailure(error: unknown) {
+      if ((error as RequestError).isUnclear) setUnclear(copyChanges(getFieldsToSend()));
     },
     recordSuccess: () => setUnclear(undefined),
   };

@@ -2,7 +2,7 @@ import { uniq } from 'es-toolkit/array/uniq';
 import type { FieldPath, FieldValues, UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
-import { parseErrorResponse } from '@/api/client/refusals';
+import { parseErrorResponse } from '@/api/client/errorResponses';
 import type { RequestError } from '@/api/client/handleResponse';
 import type { BottleState } from '@/constants/bottles';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
@@ -19,10 +19,10 @@ const messages = defineMessages({
   general: { defaultMessage: 'Sorry, there was an issue processing your request!', id: 'PPYVvEuG' },
 });
 
-type RefusedForm<Values extends FieldValues> = Pick<UseFormReturn<Values>, 'getValues' | 'setError' | 'setValue'>;
+type FormMethods<Values extends FieldValues> = Pick<UseFormReturn<Values>, 'getValues' | 'setError' | 'setValue'>;
 
-type ShowRefusal<Values extends FieldValues> = {
-  form: RefusedForm<Values>;
+type ServiceErrorOptions<Values extends FieldValues> = {
+  form: FormMethods<Values>;
   /** The fields that show the service's errors, by parameter. Hidden fields don't belong here. */
   fields: { [parameter: string]: FieldPath<Values> | undefined };
   /** Allowed states of the bottles in the form's `iBottles`. */
@@ -32,7 +32,7 @@ type ShowRefusal<Values extends FieldValues> = {
 };
 
 /**
- * Returns the function that shows why the service refused the form, or that it didn't respond. Members who have left
+ * Returns the function that shows why the service rejected the form, or that it didn't respond. Members who have left
  * the form are at least told that nothing was saved.
  */
 export function useShowServiceErrors<Values extends FieldValues>({
@@ -40,14 +40,14 @@ export function useShowServiceErrors<Values extends FieldValues>({
   fields,
   states,
   hasRootError,
-}: ShowRefusal<Values>) {
+}: ServiceErrorOptions<Values>) {
   const { formatMessage } = useIntl();
-  const { sendFailure } = useSnackbar();
+  const { sendSaveError } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
   const dispatch = useAppDispatch();
   const mayBeSaved = useMayBeSaved();
 
-  /** Deselects bottles that were deleted or changed state elsewhere: the service would refuse them again. */
+  /** Deselects bottles that were deleted or changed state elsewhere: the service would reject them again. */
   const dropChangedBottles = async () => {
     const outcome = await dispatch(fetchBottlesThunk());
     const name = 'iBottles' as FieldPath<Values>;
@@ -59,11 +59,11 @@ export function useShowServiceErrors<Values extends FieldValues>({
     if (left.length < ids.length) form.setValue(name, left as never);
   };
 
-  return (failure: unknown) => {
-    const { data } = failure as RequestError;
-    // The service may refuse a retry because the change was made. If this showed an error about the bottles, members
+  return (error: unknown) => {
+    const { data } = error as RequestError;
+    // The service may reject a retry because the change was made. If this showed an error about the bottles, members
     // would select others, and change those too.
-    if (mayBeSaved(failure)) return sendFailure(formMessages.mayBeSaved);
+    if (mayBeSaved(error)) return sendSaveError(formMessages.mayBeSaved);
     const pairs = parseErrorResponse(data);
     const placed = pairs.flatMap(([parameter, message]) => {
       const field = fields[parameter];
@@ -77,10 +77,10 @@ export function useShowServiceErrors<Values extends FieldValues>({
       }
       if (pairs.length && placed.length === pairs.length) return;
       if (hasRootError) form.setError('root', { type: 'manual', message: formatMessage(messages.general) });
-      else sendFailure();
+      else sendSaveError();
     };
-    if (placed.length || hasRootError) runWhenFocused(showErrors, sendFailure);
-    else sendFailure();
+    if (placed.length || hasRootError) runWhenFocused(showErrors, sendSaveError);
+    else sendSaveError();
     if (pairs.some(([parameter]) => parameter === 'inventory')) void dropChangedBottles();
   };
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -60,21 +60,24 @@ it.each([
 });
 
 it('deletes all bottles with one request, and notifies the screen before the member', async () => {
-  const sent = answerRequests(() => ({ status: 200, body: {} }));
+  const requests = mockApi(() => ({ status: 200, body: {} }));
   onDeleteSuccess.mockImplementation(() => expect(sendMessage).not.toHaveBeenCalled());
   openMenu({ bottleState: IN_MY_CELLAR });
   await confirm('Delete', 'Delete Permanently');
-  expect(sent[0]).toMatchObject({ request: 'delete /bottles/wine/5', body: JSON.stringify({ inventory: [1, 2, 3] }) });
+  expect(requests[0]).toMatchObject({
+    request: 'delete /bottles/wine/5',
+    body: JSON.stringify({ inventory: [1, 2, 3] }),
+  });
   expect(onDeleteSuccess).toHaveBeenCalledTimes(1);
   expect(getMessages()).toEqual([['info', 'You deleted 3 bottles.']]);
   expect(screen.queryByText('Delete Permanently')).toBeNull();
 });
 
 it('returns consumed bottles to the cellar, and refetches the wine', async () => {
-  const sent = answerRequests(() => ({ status: 200, body: {} }));
+  const requests = mockApi(() => ({ status: 200, body: {} }));
   openMenu({ bottleState: CONSUMED });
   await confirm('Un-Drink', 'Continue');
-  expect(sent.map(({ request }) => request)).toEqual(['post /bottles/wine/5/undrink', 'get /wines/5']);
+  expect(requests.map(({ request }) => request)).toEqual(['post /bottles/wine/5/undrink', 'get /wines/5']);
   expect(screen.queryByText('Continue')).toBeNull();
   expect(getMessages()).toEqual([]);
 });
@@ -85,7 +88,7 @@ it.each([
   ['Un-Drink', 'Continue', {}, 'This may have been saved already. Please try again before you change anything.'],
 ])('keeps the confirmation open when "%s" fails', async (action, button, bottles, message) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answerRequests(({ request }) => (request === 'post /my/wines' ? bottles : { status: 500 }));
+  mockApi(({ request }) => (request === 'post /my/wines' ? bottles : { status: 500 }));
   openMenu({ bottleState: CONSUMED });
   await confirm(action, button);
   expect(getMessages()).toEqual([['error', message]]);

@@ -33,7 +33,7 @@ const messages = defineMessages({
 
 type BottleAction = keyof typeof messages;
 
-const LOOKS: Record<BottleAction, { icon: string; testID: string }> = {
+const ITEM_PROPS: Record<BottleAction, { icon: string; testID: string }> = {
   acceptDelivery: { icon: 'Truck', testID: testWineActionAcceptDeliveryButton },
   consume: { icon: 'CheckCircle', testID: testWineActionConsumeButton },
   relocate: { icon: 'Swap', testID: testWineActionRelocateButton },
@@ -86,7 +86,7 @@ export function useBottleItemMenuAction({
     headerComponent,
     analyticsMeta,
     options: getActions(bottleState, hasAddReviewOption).map((action) => ({
-      ...LOOKS[action],
+      ...ITEM_PROPS[action],
       label: formatMessage(messages[action]),
       onPress: handlers[action],
       isDestructive: action === 'delete',

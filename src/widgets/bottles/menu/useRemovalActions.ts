@@ -26,16 +26,16 @@ export type BottlesOfMenu = {
 
 export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSuccess }: BottlesOfMenu) {
   const { formatMessage } = useIntl();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
-  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkFailure, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal } = useUndrinkBottles();
   const bottles = iBottles.length;
 
   const deleteThem = async () => {
     try {
       await deleteBottles({ bottleIds: iBottles, wineId: iWine, bottleState });
     } catch {
-      return sendFailure();
+      return sendSaveError();
     }
     closeModal();
     onDeleteSuccess?.();
@@ -46,8 +46,8 @@ export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSucces
     try {
       await undrinkBottles(iWine, iBottles);
       closeModal();
-    } catch (failure) {
-      sendUndrinkFailure(failure, messages.undrinkError, { bottles });
+    } catch (error) {
+      sendUndrinkError(error, messages.undrinkError, { bottles });
     }
   };
 

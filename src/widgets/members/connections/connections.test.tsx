@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 
 import { track } from '@/analytics/testing/track';
 import { connectToService } from '@/api/testing/connectToService';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { renderWith } from '@/design-system/testing/renderWith';
 import * as thunks from '@/store/members/connectionThunks';
@@ -22,13 +22,13 @@ const Button = withConfirmationModal(FollowButton);
 
 /** Opens a member's profile as `viewer`, by default the built-in member. */
 async function openProfile(userId: number, viewer?: string) {
-  const { sent } = await connectToService(viewer);
+  const { requests } = await connectToService(viewer);
   const store = startSlices({ users: userSlice.reducer, userProfile: userProfile.reducer });
   await store.dispatch(fetchMyProfileThunk()).unwrap();
   await store.dispatch(thunks.fetchUserProfileThunk(userId)).unwrap();
   renderWith(store, <Button userId={userId} username="Odo" />);
-  sent.length = 0;
-  return sent;
+  requests.length = 0;
+  return requests;
 }
 
 const button = () => within(screen.getByTestId('button'));
@@ -57,7 +57,14 @@ it.each([
   for (const option of options) expect(screen.getAllByText(option).length).toBeGreaterThan(0);
 });
 
-const choices: [string, number, isAsked: boolean, success: string, failure: string, event: string | undefined][] = [
+const choices: [
+  string,
+  number,
+  needsConfirmation: boolean,
+  success: string,
+  failure: string,
+  event: string | undefined,
+][] = [
   ['Follow', 105, false, 'You are following Odo.', 'There was an error following Odo.', 'follow user'],
   [
     'Unfollow this user',
@@ -97,21 +104,21 @@ const choices: [string, number, isAsked: boolean, success: string, failure: stri
 
 it.each(choices)(
   '"%s" changes the connection to member %i and shows the result',
-  async (option, userId, isAsked, success, failure, event) => {
+  async (option, userId, needsConfirmation, success, failure, event) => {
     await openProfile(userId);
     const label = button().getByText(/^[A-Z][a-z]+$/).props.children;
 
-    const answer = answerRequests(() => ({ status: 500 }));
+    const requests = mockApi(() => ({ status: 500 }));
     await choose(option);
-    if (isAsked) await press('Continue');
+    if (needsConfirmation) await press('Continue');
     await waitFor(() => expect(lastMessage()).toEqual({ type: 'error', position: 'top', message: failure }));
-    expect(answer.map(({ request }) => request).slice(1)).toEqual([`get /social/user/${userId}`]);
+    expect(requests.map(({ request }) => request).slice(1)).toEqual([`get /social/user/${userId}`]);
     expect(screen.queryByText('Continue')).toBeNull();
     expect(button().getByText(label)).toBeOnTheScreen();
 
-    answerRequests(() => ({ status: 200, body: {} }));
+    mockApi(() => ({ status: 200, body: {} }));
     await choose(option);
-    if (isAsked) await press('Continue');
+    if (needsConfirmation) await press('Continue');
     await waitFor(() => expect(lastMessage()).toEqual({ type: 'info', position: 'top', message: success }));
     const events = track.mock.calls.filter(([, properties]) => properties.entity === 'user');
     expect(events).toEqual(event ? [[event, { category: 'social', entity: 'user', action: event.split(' ')[0] }]] : []);
@@ -119,15 +126,15 @@ it.each(choices)(
 );
 
 it.each(['Unfriend user', 'Block'])('"%s" can be cancelled', async (option) => {
-  const sent = await openProfile(103);
+  const requests = await openProfile(103);
   await choose(option);
   await press('Cancel');
   expect(screen.queryByText('Continue')).toBeNull();
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 it('requires a verified e-mail address, and resends the verification e-mail', async () => {
-  const sent = await openProfile(103, 'freshcork');
+  const requests = await openProfile(103, 'freshcork');
   fireEvent.press(screen.getByTestId('button'));
   expect(screen.queryByText('Block')).toBeNull();
   expect(lastMessage()).toMatchObject({
@@ -137,5 +144,5 @@ it('requires a verified e-mail address, and resends the verification e-mail', as
   });
   lastMessage()?.action2?.event();
   await waitFor(() => expect(lastMessage()).toMatchObject({ message: 'Verification email has been sent!' }));
-  expect(sent.map(({ request }) => request)).toEqual(['post /users/email/resend_verification']);
+  expect(requests.map(({ request }) => request)).toEqual(['post /users/email/resend_verification']);
 });

@@ -35,12 +35,12 @@ export function useFriendActions(options?: ConnectionOptions) {
 
   /** Sends a friend request, or accepts the other member's. Never rejects; resolves to whether it succeeded. */
   const handleFriend = (userId: number, name: string) => {
-    const isAsked = Boolean(selectPendingFriendById(store.getState(), userId));
+    const isAccepting = Boolean(selectPendingFriendById(store.getState(), userId));
     return change({
       name,
       run: () => dispatch(friendUserThunk({ userId })).unwrap(),
-      succeeded: isAsked ? messages.accepted : messages.requested,
-      failed: isAsked ? messages.notAccepted : messages.notRequested,
+      succeeded: isAccepting ? messages.accepted : messages.requested,
+      failed: isAccepting ? messages.notAccepted : messages.notRequested,
       event: { name: EVENTS.FRIEND_USER, action: ACTIONS.FRIEND },
     });
   };

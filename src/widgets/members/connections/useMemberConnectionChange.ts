@@ -24,7 +24,7 @@ type ConnectionChange = {
 export function useMemberConnectionChange({ analyticsMeta }: ConnectionOptions = {}) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const [isLoading, setIsLoading] = useState(false);
 
   /** Never rejects; resolves to whether the change succeeded. */
@@ -33,7 +33,7 @@ export function useMemberConnectionChange({ analyticsMeta }: ConnectionOptions =
     try {
       await run();
     } catch {
-      sendFailure(failed, { name });
+      sendSaveError(failed, { name });
       return false;
     } finally {
       setIsLoading(false);

@@ -7,7 +7,7 @@ import { selectIsEmailValid, selectUserId } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import type { RootState } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeFailure } from '@/utils/describeFailure';
+import { describeError } from '@/utils/describeError';
 
 const messages = defineMessages({
   verify: { defaultMessage: 'Verify your email address to complete this action.', id: 'i5smWm44' },
@@ -33,8 +33,8 @@ export function useOnlyVerifiedOnPress({ onPress }: { onPress?: () => unknown })
       if (!iUser) throw new Error('No iUser found');
       await resendEmailVerification({ iUser });
       sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.sent) });
-    } catch (failure) {
-      crashReporter.report('Failed to resend verification email', JSON.stringify(describeFailure(failure)));
+    } catch (error) {
+      crashReporter.report('Failed to resend verification email', JSON.stringify(describeError(error)));
       sendOutcome({ type: 'error', position: 'top', message: formatMessage(messages.notSent) });
     }
   };

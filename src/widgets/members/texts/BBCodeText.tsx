@@ -4,7 +4,7 @@ import { Bold } from '@/design-system/text/Bold';
 import { InlineLink } from '@/design-system/text/InlineLink';
 import { Italic } from '@/design-system/text/Italic';
 import { Text, type TextProps } from '@/design-system/text/Text';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 import { isOpenableLink } from '@/utils/links';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
@@ -31,7 +31,7 @@ function Element({ tag, value, content }: BBCodeElement) {
       return <Italic>{renderNodes(content)}</Italic>;
     case 'url':
     case 'img':
-      return <AddressLink address={value || getPlainBBCode(content)}>{renderNodes(content)}</AddressLink>;
+      return <UrlLink url={value || getPlainBBCode(content)}>{renderNodes(content)}</UrlLink>;
     case 'list':
       return (
         <Text>
@@ -52,10 +52,10 @@ function Element({ tag, value, content }: BBCodeElement) {
   }
 }
 
-function AddressLink({ address, children }: { address: string; children: ReactNode }) {
+function UrlLink({ url, children }: { url: string; children: ReactNode }) {
   const open = () => {
-    const target = decodeHtmlEntities(address).trim();
-    if (isOpenableLink(target)) openAddress(target).catch(() => undefined);
+    const target = decodeHtmlEntities(url).trim();
+    if (isOpenableLink(target)) openExternalUrl(target).catch(() => undefined);
   };
   return <InlineLink onPress={open}>{children}</InlineLink>;
 }

@@ -69,7 +69,7 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
     setIsOpen(true);
   };
 
-  const text = isOpen ? cut.whole : cut.head;
+  const text = isOpen ? cut.fullText : cut.head;
   return (
     <View key="cut" onLayout={measureAgain}>
       {!!text && (

@@ -30,7 +30,7 @@ export function parseBBCode(text: string): BBCodeNode[] {
       else if (node !== '') content.push(node);
     }
   };
-  const addAsTyped = () => {
+  const addAsText = () => {
     const { source, content } = open.pop()!;
     add(source, ...content);
   };
@@ -48,13 +48,13 @@ export function parseBBCode(text: string): BBCodeNode[] {
     } else if (!slash) {
       open.push({ tag, source, value: value?.replace(/^(["'])(.*)\1$/, '$2'), content: [] });
     } else {
-      while (open.at(-1)!.tag !== tag) addAsTyped();
+      while (open.at(-1)!.tag !== tag) addAsText();
       const { source: _, ...element } = open.pop()!;
       add(element);
     }
   }
   add(text.slice(end));
-  while (open.length) addAsTyped();
+  while (open.length) addAsText();
   return root;
 }
 

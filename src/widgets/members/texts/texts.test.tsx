@@ -2,14 +2,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
-import { openAddress } from '@/platform/openAddress';
+import { openExternalUrl } from '@/platform/openExternalUrl';
 
 import { BBCodeText } from './BBCodeText';
 import { truncateLines } from './truncateLines';
 import { parseBBCode, type BBCodeNode } from './parseBBCode';
 import { ReadMore } from './ReadMore';
 
-jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn(async () => {}) }));
 
 const fontOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
@@ -42,22 +42,22 @@ it.each([
   ['[url=https://a.example/?x=1&amp;y=2]site[/url]', 'https://a.example/?x=1&y=2'],
   ['[img]https://a.example/1.jpg[/img]', 'https://a.example/1.jpg'],
   ['[url=otherapp://pay]site[/url]', undefined],
-])('opens only web pages: %s', (text, address) => {
-  jest.mocked(openAddress).mockClear();
+])('opens only web pages: %s', (text, url) => {
+  jest.mocked(openExternalUrl).mockClear();
   render(<BBCodeText>{text}</BBCodeText>);
   fireEvent.press(screen.getByRole('link'));
-  expect(jest.mocked(openAddress).mock.calls).toEqual(address ? [[address]] : []);
+  expect(jest.mocked(openExternalUrl).mock.calls).toEqual(url ? [[url]] : []);
 });
 
 it('debounces presses on a link', () => {
   jest.useFakeTimers();
-  jest.mocked(openAddress).mockClear();
+  jest.mocked(openExternalUrl).mockClear();
   render(<BBCodeText>[url]https://a.example[/url]</BBCodeText>);
   for (const pause of [1000, 1600, 0]) {
     fireEvent.press(screen.getByRole('link'));
     jest.advanceTimersByTime(pause);
   }
-  expect(openAddress).toHaveBeenCalledTimes(2);
+  expect(openExternalUrl).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });
 
@@ -69,11 +69,11 @@ it.each([
   [
     ['1 ', '2 ', '3 ', '4 ', 'Dark cherry and plum', ' ', '7 ', '8'],
     6,
-    { head: '1 2 3 4 ', lastLine: 'Dark cherry and p...', whole: '1 2 3 4 Dark cherry and plum 7 8' },
+    { head: '1 2 3 4 ', lastLine: 'Dark cherry and p...', fullText: '1 2 3 4 Dark cherry and plum 7 8' },
   ],
-  [lines('one', 'two', 'three'), 2, { head: 'one', lastLine: 'two', whole: 'one\ntwo\nthree\n' }],
-  [[' ', ' ', 'a'], 2, { head: ' ', lastLine: '...', whole: '  a' }],
-  [['Figs 🍇', 'b'], 1, { head: '', lastLine: 'Figs ...', whole: 'Figs 🍇b' }],
+  [lines('one', 'two', 'three'), 2, { head: 'one', lastLine: 'two', fullText: 'one\ntwo\nthree\n' }],
+  [[' ', ' ', 'a'], 2, { head: ' ', lastLine: '...', fullText: '  a' }],
+  [['Figs 🍇', 'b'], 1, { head: '', lastLine: 'Figs ...', fullText: 'Figs 🍇b' }],
 ])('truncates the lines %j after %p', (texts, numberOfLines, cut) => {
   expect(truncateLines(texts, numberOfLines)).toEqual(cut);
 });

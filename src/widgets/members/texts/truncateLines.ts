@@ -5,7 +5,7 @@ export type TruncatedText = {
   /** The shown lines before the last one. */
   head: string;
   lastLine: string;
-  whole: string;
+  fullText: string;
 };
 
 /** Truncates a text to its first `numberOfLines` rendered lines. Returns `undefined` if it has no more than that. */
@@ -25,6 +25,6 @@ export function truncateLines(lines: readonly string[], numberOfLines = Infinity
     // A line break at the very end would render as an extra line.
     head: lines.slice(0, last).join('').replace(/\n$/, ''),
     lastLine: isWhole ? lastLine.trim() : `${cutLine}...`,
-    whole: lines.join(''),
+    fullText: lines.join(''),
   };
 }

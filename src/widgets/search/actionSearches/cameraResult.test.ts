@@ -13,7 +13,7 @@ const family = {
   Wine: 'Quill & Son',
   Vintages: [7, 8].map((iWine) => ({ iWine, Vintage: 2000 + iWine })),
 };
-const answer: GroupedWineSearchResponse = { Results: [family], Summary: { Count: 1, searchTerm: '077' } };
+const response: GroupedWineSearchResponse = { Results: [family], Summary: { Count: 1, searchTerm: '077' } };
 
 const receive = (sent: Record<string, string>) => readRouteParams(cameraResultParams, sent);
 
@@ -23,8 +23,8 @@ it('passes on a scanned bottle with its wine, but without the private note', asy
   const sent = describeScannedWine({ ...wine!, MyPrivateNote: 'secret' }, 10001);
   expect(JSON.stringify(sent)).not.toContain('secret');
 
-  const { params, refusals } = receive(sent);
-  expect(refusals).toEqual([]);
+  const { params, errors } = receive(sent);
+  expect(errors).toEqual([]);
   expect(params).toMatchObject({
     initialSearchMethod: 'upc',
     initialSearch: wine!.Wine,
@@ -36,15 +36,15 @@ it('passes on a scanned bottle with its wine, but without the private note', asy
 });
 
 it('passes on the results of a code, with a new key for each scan, and those of a label', () => {
-  const code = receive(describeScannedCode('077', answer)).params;
-  expect(code).toMatchObject({ initialSearch: '077', upcSearchiWines: [7, 8], initialSearchResults: answer });
-  expect(receive(describeScannedCode('077', answer)).params.key).not.toBe(code.key);
-  expect(receive(describeScannedCode('077', { ...answer, Results: [] })).params.upcSearchiWines).toEqual([]);
+  const code = receive(describeScannedCode('077', response)).params;
+  expect(code).toMatchObject({ initialSearch: '077', upcSearchiWines: [7, 8], initialSearchResults: response });
+  expect(receive(describeScannedCode('077', response)).params.key).not.toBe(code.key);
+  expect(receive(describeScannedCode('077', { ...response, Results: [] })).params.upcSearchiWines).toEqual([]);
 
   const summary = { Count: 1, searchTerm: 'Quill 2007', vintage: 2007 };
   const label = receive(describeLabelPhoto({ iCapture: 3, captureUrl: '', summary, data: [family] }));
   expect(label).toMatchObject({
-    refusals: [],
+    errors: [],
     params: {
       key: '3',
       iCapture: 3,
@@ -54,7 +54,7 @@ it('passes on the results of a code, with a new key for each scan, and those of 
     },
   });
   expect(receive(describeLabelPhoto({ iCapture: 3, captureUrl: '', summary: { Count: 0 }, data: [] }))).toMatchObject({
-    refusals: [],
+    errors: [],
     params: { initialSearch: undefined, initialSearchResults: { Results: [] } },
   });
 });

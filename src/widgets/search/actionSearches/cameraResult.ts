@@ -4,7 +4,7 @@ import { pickBy } from 'es-toolkit/object/pickBy';
 import type { LabelSearchResponse } from '@/api/records/labelCapture';
 import { groupedWineSearch, type GroupedWineSearchResponse } from '@/api/records/search';
 import type { Wine } from '@/api/records/wine';
-import { jsonOf, numbers, oneOf, optional, text, wholeNumber } from '@/navigation/routeParams/rules';
+import { jsonOf, numbers, oneOf, optional, text, integer } from '@/navigation/routeParams/rules';
 import { generateUUID } from '@/platform/uuid';
 
 /** Params that an action search gets from its camera. All are absent until a code or a label has been read. */
@@ -12,13 +12,13 @@ export const cameraResultParams = {
   /** New for each result, even if the same code is scanned again. */
   key: optional(text),
   /** Id of the label photo. */
-  iCapture: optional(wholeNumber),
+  iCapture: optional(integer),
   initialSearch: optional(text),
   initialSearchMethod: optional(oneOf(['upc', 'exact', 'label'])),
   /** All wines that the code may refer to. */
   upcSearchiWines: optional(numbers),
   /** Set if the code identifies a single bottle. */
-  iBottle: optional(wholeNumber),
+  iBottle: optional(integer),
   initialSearchResults: optional(jsonOf(groupedWineSearch)),
   identifiedVintage: optional(text),
 };
@@ -56,14 +56,14 @@ export function describeScannedWine(wine: Wine, iBottle?: number) {
 }
 
 /** For any other code, with the results of the search by product code. */
-export const describeScannedCode = (code: string, answer: GroupedWineSearchResponse) =>
+export const describeScannedCode = (code: string, response: GroupedWineSearchResponse) =>
   toParams({
     key: generateUUID(),
     initialSearchMethod: 'upc',
     initialSearch: code,
-    initialSearchResults: JSON.stringify(answer),
+    initialSearchResults: JSON.stringify(response),
     // An empty string would mean that no code was scanned.
-    upcSearchiWines: answer.Results.flatMap(({ Vintages }) => Vintages.map(({ iWine }) => iWine)).join(',') || '[]',
+    upcSearchiWines: response.Results.flatMap(({ Vintages }) => Vintages.map(({ iWine }) => iWine)).join(',') || '[]',
   });
 
 export const describeLabelPhoto = ({ iCapture, summary, data }: LabelSearchResponse) =>

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import { searchWine } from '@/api/autocomplete';
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { sentRecords } from '@/platform/reports/sentRecords';
@@ -17,22 +17,22 @@ const start = (props?: Parameters<typeof useAutocompleteSearch>[0]) =>
 
 /** Waits until the debounce of the suggestions has passed. */
 const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 320)));
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 const suggestions = (...labels: string[]) => ({ status: 200, body: labels.map((label) => ({ label })) });
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 it('sends a cleaned text, and ignores stale responses', async () => {
-  const answers: ((answer: Answer) => void)[] = [];
-  const requests = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
+  const resolvers: ((response: MockResponse) => void)[] = [];
+  const requests = mockApi(() => new Promise((resolve) => resolvers.push(resolve)));
   const first = searchWine('St. Emilion');
-  await settle();
+  await flushPromises();
   const second = searchWine('chablis');
-  await settle();
+  await flushPromises();
   expect(await searchWine('a.')).toBeUndefined();
-  answers[0]!(suggestions('old'));
-  answers[1]!(suggestions('Chablis'));
+  resolvers[0]!(suggestions('old'));
+  resolvers[1]!(suggestions('Chablis'));
   expect(await first).toBeUndefined();
   expect(await second).toMatchObject({ data: [{ label: 'Chablis' }] });
   expect(requests.map(({ request }) => request)).toEqual([
@@ -42,7 +42,7 @@ it('sends a cleaned text, and ignores stale responses', async () => {
 });
 
 it('reports only the error code of an unexpected response', async () => {
-  answerRequests(() => ({ status: 200, body: { error: 'not_found', name: 'Hollis' } }));
+  mockApi(() => ({ status: 200, body: { error: 'not_found', name: 'Hollis' } }));
   expect(await searchWine('quill')).toMatchObject({ data: [] });
   const report = JSON.stringify(sentRecords.at(-1));
   expect(report).toContain('Unexpected autocomplete response for query=quill. Response=not_found');
@@ -50,33 +50,33 @@ it('reports only the error code of an unexpected response', async () => {
 });
 
 it('debounces the suggestions, and searches for a chosen or typed text', async () => {
-  const { sent } = await connectToService();
+  const { requests } = await connectToService();
   const search = start();
   act(() => search.current.onChange('cha'));
   act(() => search.current.onChange('chat'));
   expect(search.current).toMatchObject({ loadingAutocomplete: true, suggestions: [] });
   await rest();
-  expect(sent.map(({ request }) => request)).toEqual(['get /ac/wines?q=chat']);
+  expect(requests.map(({ request }) => request)).toEqual(['get /ac/wines?q=chat']);
   expect(search.current.loadingAutocomplete).toBe(false);
   const [chosen] = search.current.suggestions;
 
   act(() => search.current.onSelectSuggestion(chosen!));
   expect(search.current).toMatchObject({ query: chosen!.label, loading: true, displaySearchResults: true });
-  await settle();
-  expect(JSON.parse(sent.at(-1)!.body as string)).toEqual({ term: chosen!.label, method: 'exact' });
+  await flushPromises();
+  expect(JSON.parse(requests.at(-1)!.body as string)).toEqual({ term: chosen!.label, method: 'exact' });
   expect(search.current).toMatchObject({ loading: false, results: [{ Wine: chosen!.label }] });
   expect(track).toHaveBeenLastCalledWith('view search results', expect.objectContaining({ results: 1, Name: 'local' }));
 
   act(() => search.current.onSubmit('St. Nothing'));
-  await settle();
-  expect(JSON.parse(sent.at(-1)!.body as string)).toEqual({ term: 'saint Nothing' });
+  await flushPromises();
+  expect(JSON.parse(requests.at(-1)!.body as string)).toEqual({ term: 'saint Nothing' });
   expect(search.current).toMatchObject({ results: [], resultsSummary: { Count: 0 }, displaySearchResults: true });
   act(() => search.current.onClear());
   expect(search.current).toMatchObject({ query: '', suggestions: [], displaySearchResults: false });
 });
 
 it('keeps the text when a search fails, and ignores responses to earlier texts', async () => {
-  answerRequests(() => ({}));
+  mockApi(() => ({}));
   const search = start({ initialQuery: 'quill', initialMethod: 'exact' });
   expect(search.current.loadingAutocomplete).toBe(true);
   await rest();
@@ -84,26 +84,26 @@ it('keeps the text when a search fails, and ignores responses to earlier texts',
   const messages: string[] = [];
   const stop = appStore.subscribe(() => void messages.push(appStore.getState().snackbar.message));
   act(() => search.current.onSubmit('quill'));
-  await settle();
+  await flushPromises();
   stop();
   expect(search.current).toMatchObject({ query: 'quill', loading: false, hasFailed: true });
   expect(messages).toContain('Something went wrong. Please try again.');
 
-  let answer = (_: Answer) => {};
-  answerRequests(() => new Promise((resolve) => (answer = resolve)));
+  let respond = (_: MockResponse) => {};
+  mockApi(() => new Promise((resolve) => (respond = resolve)));
   act(() => search.current.onSubmit('quill'));
-  await settle();
+  await flushPromises();
   act(() => search.current.onChange('q'));
   expect(search.current).toMatchObject({ loading: false, loadingAutocomplete: false });
-  answer({ status: 200, body: { Results: [{ iMasterFamily: 1 }], Summary: { Count: 1 } } });
-  await settle();
+  respond({ status: 200, body: { Results: [{ iMasterFamily: 1 }], Summary: { Count: 1 } } });
+  await flushPromises();
   expect(search.current).toMatchObject({ query: 'q', results: [] });
 
   for (const [text, reply, suggested] of [
     ['qui', suggestions('Quill'), [{ label: 'Quill' }]],
     ['zzz', {}, []],
   ] as const) {
-    answerRequests(() => reply);
+    mockApi(() => reply);
     act(() => search.current.onChange(text));
     await rest();
     expect(search.current.suggestions).toEqual(suggested);

@@ -57,17 +57,17 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
     const term = method ? text : postSanitizeFullText(text);
     const nothing: GroupedWineSearchResponse = { Results: [], Summary: { Count: 0, searchTerm: term } };
     try {
-      const answer = term ? await searchWineGrouped({ term, method }) : undefined;
+      const response = term ? await searchWineGrouped({ term, method }) : undefined;
       if (!isCurrent()) return;
       track(EVENTS.VIEW_SEARCH_RESULTS, {
         ...base,
         action: ACTIONS.VIEW,
         query: term,
         variant: method ? VARIANT.SUGGESTED_SEARCH : VARIANT.FREEFORM_TEXT,
-        results: answer?.Summary.Count,
-        ...answer?.Summary.SearchEngine,
+        results: response?.Summary.Count,
+        ...response?.Summary.SearchEngine,
       });
-      search.setSearchResults(dispatch, answer?.Results.length ? answer : nothing);
+      search.setSearchResults(dispatch, response?.Results.length ? response : nothing);
     } catch {
       if (!isCurrent()) return;
       search.setFailed(dispatch);
@@ -135,7 +135,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
 
   // Whether empty lists mean that nothing was found. For a text that is too short, only once it has been submitted: no
   // suggestions load for it.
-  const isAnswered = !!state.resultsSummary || !!postSanitizeFullText(state.query);
+  const hasSearched = !!state.resultsSummary || !!postSanitizeFullText(state.query);
 
-  return { ...state, isAnswered, onChange, onClear, onSelectSuggestion, onSubmit, imperitivelySetState };
+  return { ...state, hasSearched, onChange, onClear, onSelectSuggestion, onSubmit, imperitivelySetState };
 }

@@ -10,25 +10,25 @@ const seen = new WeakSet<object>();
 type OnlyMatch = {
   results: readonly WineSearchResult[];
   /** Stays the same object while the results of one search change, for example when a vintage is added. */
-  answer?: object;
+  response?: object;
   /** The one that was searched for. */
   vintage?: number;
   isVisible: boolean;
   /** Never opens a wine automatically: the member chooses, even from a single match. */
-  isChoiceWanted?: boolean;
+  requiresChoice?: boolean;
   open: (iWine: number) => void;
 };
 
 /** Opens an unambiguous match, once, as soon as the results are visible. */
-export function useOpenOnlyMatch({ results, answer = results, vintage, isVisible, isChoiceWanted, open }: OnlyMatch) {
-  const look = useEffectEvent(() => {
-    if (seen.has(answer)) return;
-    seen.add(answer);
-    const match = isChoiceWanted ? undefined : getAutoMatchedVintage({ results, vintage });
+export function useOpenOnlyMatch({ results, response = results, vintage, isVisible, requiresChoice, open }: OnlyMatch) {
+  const openMatch = useEffectEvent(() => {
+    if (seen.has(response)) return;
+    seen.add(response);
+    const match = requiresChoice ? undefined : getAutoMatchedVintage({ results, vintage });
     // Deferred, because the current event has often just closed a camera.
     if (match) runAfterEvent(() => open(match.iWine));
   });
   useEffect(() => {
-    if (isVisible) look();
-  }, [isVisible, answer]);
+    if (isVisible) openMatch();
+  }, [isVisible, response]);
 }

@@ -41,6 +41,6 @@ export function BottleAction({ bottleState, wineId, bottleIds }: BottleActionPro
 }
 
 // Extends the touch target upwards, because below the last line it would end at the edge of the card.
-const REACH = 6;
+const HIT_SLOP = 6;
 
-const styles = StyleSheet.create({ link: { marginTop: -REACH, outlineOffset: 2, paddingTop: REACH } });
+const styles = StyleSheet.create({ link: { marginTop: -HIT_SLOP, outlineOffset: 2, paddingTop: HIT_SLOP } });

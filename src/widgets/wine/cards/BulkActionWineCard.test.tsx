@@ -9,7 +9,7 @@ it.each([
   [{ isEditing: true, isSelectable: true }, 'select', true],
   [{ isEditing: true }, 'press', false],
   [{}, 'press', false],
-])('a card with %j handles a press as "%s"', (props, answer, hasBox) => {
+])('a card with %j handles a press as "%s"', (props, action, hasBox) => {
   const onSelect = jest.fn();
   const onPress = jest.fn();
   render(
@@ -24,8 +24,8 @@ it.each([
     { wrapper: IntlForTests },
   );
   fireEvent.press(screen.getByText('Quill'));
-  expect(answer === 'select' ? onSelect : onPress).toHaveBeenCalledTimes(1);
-  expect(answer === 'select' ? onPress : onSelect).not.toHaveBeenCalled();
+  expect(action === 'select' ? onSelect : onPress).toHaveBeenCalledTimes(1);
+  expect(action === 'select' ? onPress : onSelect).not.toHaveBeenCalled();
   expect(screen.queryAllByRole('checkbox')).toHaveLength(hasBox ? 1 : 0);
   expect(screen.queryByText('text')).toBeNull();
 

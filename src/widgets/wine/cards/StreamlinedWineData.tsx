@@ -4,7 +4,7 @@ import { Card } from '@/design-system/cards/Card';
 import { useDisableButtons } from '@/design-system/forms/disabledButtons';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { Text } from '@/design-system/text/Text';
-import { useMostLines } from '@/design-system/text/useMostLines';
+import { useMaxLines } from '@/design-system/text/useMaxLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
@@ -43,7 +43,7 @@ export function StreamlinedWineData({
   const styles = getStyles(theme);
   const openWine = useOpenWine(iWine);
   useDisableButtons(!!loadState);
-  const numberOfLines = useMostLines();
+  const numberOfLines = useMaxLines();
 
   const renderContent = () => {
     if (loadState) return <WaitingCard {...loadState} height={styles.image.height} isCentred />;
@@ -82,7 +82,7 @@ export function StreamlinedWineData({
 function Description({ icon, text }: { icon: string; text?: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const numberOfLines = useMostLines();
+  const numberOfLines = useMaxLines();
   if (!text) return null;
   const isLong = text.includes('\n') || text.length > LONG_DESCRIPTION;
   const color = theme.colors.gray[900];

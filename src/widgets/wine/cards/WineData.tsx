@@ -5,7 +5,7 @@ import { Badge } from '@/design-system/avatars/Badge';
 import { Card } from '@/design-system/cards/Card';
 import { cardStyles } from '@/design-system/cards/cardStyles';
 import { Text } from '@/design-system/text/Text';
-import { useMostLines } from '@/design-system/text/useMostLines';
+import { useMaxLines } from '@/design-system/text/useMaxLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
@@ -72,7 +72,7 @@ function WineTexts({ wineName, vintage, score, reviewCount, locale, ...wine }: W
   const { gray } = theme.colors;
   const styles = getStyles(theme);
   const { formatMessage, formatNumber } = useIntl();
-  const numberOfLines = useMostLines();
+  const numberOfLines = useMaxLines();
   const reviews = typeof reviewCount === 'number' && `${formatNumber(reviewCount)} ${formatMessage(messages.reviews)}`;
   return (
     <>

@@ -18,7 +18,7 @@ jest.mock('@/navigation/opening/useNavigateToWineDetails', () => ({
 
 const wrapper = wrapWith(appStore);
 
-const loadState = { hasFetched: false, isGone: false, retry: jest.fn() };
+const loadState = { hasFetched: false, isNotFound: false, retry: jest.fn() };
 
 it('shows the known details of the wine', () => {
   renderWith(appStore, <WineData quantity={1} reviewCount={0} vintage={1001} wineName="Quill" />);
@@ -44,7 +44,7 @@ it.each([WineData, WineContextCard, StreamlinedWineData])(
     expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
     fireEvent.press(screen.getByText('Try Again'));
     expect(loadState.retry).toHaveBeenCalledTimes(1);
-    screen.rerender(<Card loadState={{ ...loadState, hasFetched: true, isGone: true }} />);
+    screen.rerender(<Card loadState={{ ...loadState, hasFetched: true, isNotFound: true }} />);
     expect(screen.queryByText('Try Again')).toBeNull();
     loadState.retry.mockClear();
   },

@@ -4,12 +4,12 @@ import { MAX_BORDER_RADIUS } from '@/constants/layout';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 
 const DIAMETER = 9.5;
-const LARGEST_DIAMETER = 20;
+const MAX_DIAMETER = 20;
 
 export function ColorIndicator({ color }: { color: string }) {
   const { colors } = useCustomTheme();
   const { fontScale } = useWindowDimensions();
-  const size = Math.min(DIAMETER * fontScale, LARGEST_DIAMETER);
+  const size = Math.min(DIAMETER * fontScale, MAX_DIAMETER);
   const backgroundColor = colors.wines[color] ?? colors.wines.default;
   return (
     <View

@@ -13,21 +13,21 @@ export const AreLabelsVisible = createContext(true);
 /** Debounces the URL of a row's photo, with a leading edge: photos of rows that scroll past would load needlessly. */
 function useDebouncedUri(uri: string | undefined): string | undefined {
   const isVisible = use(AreLabelsVisible);
-  const [row, setRow] = useState(() => ({ uri, since: Date.now(), isSettled: isVisible }));
+  const [row, setRow] = useState(() => ({ uri, since: Date.now(), isStable: isVisible }));
   if (row.uri !== uri) {
     setRow(({ since }) => {
       const now = Date.now();
-      return { uri, since: now, isSettled: isVisible && now - since > DEBOUNCE_MS };
+      return { uri, since: now, isStable: isVisible && now - since > DEBOUNCE_MS };
     });
   }
 
   useEffect(() => {
-    if (row.isSettled || !isVisible) return undefined;
-    const timer = setTimeout(() => setRow({ ...row, isSettled: true }), DEBOUNCE_MS);
+    if (row.isStable || !isVisible) return undefined;
+    const timer = setTimeout(() => setRow({ ...row, isStable: true }), DEBOUNCE_MS);
     return () => clearTimeout(timer);
   }, [isVisible, row]);
 
-  return row.isSettled && row.uri === uri ? uri : undefined;
+  return row.isStable && row.uri === uri ? uri : undefined;
 }
 
 type LabelThumbnailProps = {

@@ -89,9 +89,9 @@ it('skips the labels of rows that scroll past, and loads one immediately after a
   const show = (name: string, milliseconds: number) => {
     const isLoaded = () => JSON.stringify(screen.toJSON()).includes(name);
     screen.rerender(<LabelThumbnail fileName={`${name}.jpg`} />);
-    const atOnce = isLoaded();
+    const isLoadedImmediately = isLoaded();
     act(() => jest.advanceTimersByTime(milliseconds));
-    return [atOnce, isLoaded()];
+    return [isLoadedImmediately, isLoaded()];
   };
   jest.useFakeTimers();
   renderInApp(<LabelThumbnail fileName="first.jpg" />);

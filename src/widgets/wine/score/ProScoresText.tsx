@@ -4,7 +4,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { getDisplayKey } from '@/constants/reviewSources';
 import { Text } from '@/design-system/text/Text';
 import { internationalizeNumber } from '@/localisation/numbers';
-import { readNumber } from '@/utils/answers/readValue';
+import { readNumber } from '@/utils/parsing/readValue';
 
 /** Keeps a publication and its score on one line. */
 const NO_BREAK = '\u00a0';

@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import type { WineReview } from '@/api/records/note';
-import { answerRequests } from '@/api/testing/answerRequests';
+import { mockApi } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import * as systemCalendar from '@/localisation/systemCalendar';
 import { openedScreen, push } from '@/navigation/testing/expoRouter';
@@ -83,11 +83,11 @@ describe('a tasting note', () => {
     [false, 1],
     [true, 0],
   ])('toggles the vote (helpful before: %s) to %d', async (Helpful, vote) => {
-    const sent = answerRequests(() => ({ status: 200 }));
+    const requests = mockApi(() => ({ status: 200 }));
     renderWith(store, <ReviewCard note={{ ...note, Helpful }} wineId={5} />);
     fireEvent.press(screen.getByTestId('vote'));
-    await waitFor(() => expect(sent).toHaveLength(1));
-    expect(sent.map(({ request, body }) => [request, JSON.parse(String(body))])).toEqual([
+    await waitFor(() => expect(requests).toHaveLength(1));
+    expect(requests.map(({ request, body }) => [request, JSON.parse(String(body))])).toEqual([
       ['put /wines/5/notes/7/vote', { helpful: vote, Helpful: vote }],
     ]);
     // The count comes from `note`, which is unchanged.

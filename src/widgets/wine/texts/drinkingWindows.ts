@@ -32,13 +32,13 @@ export type DrinkPrefix = 'full' | 'compact' | 'none' | '';
 
 const OPEN_END = 9999;
 
-const isGiven = (year: number | null | undefined): year is number => !!year && year !== OPEN_END;
+const hasValue = (year: number | null | undefined): year is number => !!year && year !== OPEN_END;
 
-const isWindowGiven = ({ BeginConsume, EndConsume }: DrinkingWindow) => isGiven(BeginConsume) || isGiven(EndConsume);
+const hasWindow = ({ BeginConsume, EndConsume }: DrinkingWindow) => hasValue(BeginConsume) || hasValue(EndConsume);
 
 function chooseMessage({ BeginConsume, EndConsume }: DrinkingWindow) {
-  if (!isGiven(BeginConsume)) return isGiven(EndConsume) ? messages.endOnly : messages.alt;
-  if (!isGiven(EndConsume)) return messages.beginOnly;
+  if (!hasValue(BeginConsume)) return hasValue(EndConsume) ? messages.endOnly : messages.alt;
+  if (!hasValue(EndConsume)) return messages.beginOnly;
   return BeginConsume === EndConsume ? messages.singleYear : messages.between;
 }
 
@@ -60,18 +60,18 @@ export function useFormattedDrinkDates({
 }: DrinkDatesOptions): string | undefined {
   const { formatMessage } = useIntl();
   const window = { BeginConsume, EndConsume };
-  return nullIfEmpty && !isWindowGiven(window) ? undefined : describeWindow(formatMessage, window, drinkPrefix);
+  return nullIfEmpty && !hasWindow(window) ? undefined : describeWindow(formatMessage, window, drinkPrefix);
 }
 
 type Windows<Window extends DrinkingWindow = DrinkingWindow> = Partial<Record<string, Window>>;
 
-const givenWindows = <Window extends DrinkingWindow>(windows: Windows<Window> = {}) =>
-  Object.entries(windows).filter((entry): entry is [string, Window] => !!entry[1] && isWindowGiven(entry[1]));
+const listWindows = <Window extends DrinkingWindow>(windows: Windows<Window> = {}) =>
+  Object.entries(windows).filter((entry): entry is [string, Window] => !!entry[1] && hasWindow(entry[1]));
 
 /** "BR 2020-2030" for each publication with a window. */
 export function useFormattedProDates(windows?: Windows): string[] {
   const { formatMessage } = useIntl();
-  return givenWindows(windows).map(
+  return listWindows(windows).map(
     ([key, window]) => `${getDisplayKey(key)} ${describeWindow(formatMessage, window, 'none')}`,
   );
 }
@@ -79,7 +79,7 @@ export function useFormattedProDates(windows?: Windows): string[] {
 /** The same windows as list rows, with the names of their sources. Skips windows without a source. */
 export function useMappedProDates(windows?: Windows<DrinkingWindow & { Source?: unknown }>) {
   const { formatMessage } = useIntl();
-  return givenWindows(windows)
+  return listWindows(windows)
     .filter(([, { Source }]) => Source)
     .map(([key, { Source, ...window }]) => ({
       Source: typeof Source === 'string' ? Source : getPublicationName(key),

@@ -36,7 +36,7 @@ function EditBottlesBulkFormContent({
 }: EditBottlesBulkFormProps) {
   const { formatMessage } = useIntl();
   const bulk = useBulkForm(defaultValues);
-  const { formState, handleSubmit, keepsRules, sharedControl } = bulk.form;
+  const { formState, handleSubmit, satisfiesRules, sharedControl } = bulk.form;
   const { dirtyFields, isDirty } = formState;
   const isSingle = items.length === 1;
   const isConsumed = bulk.status === BottleState.CONSUMED;
@@ -58,7 +58,7 @@ function EditBottlesBulkFormContent({
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}
-      disabled={!isDirty || !keepsRules}
+      disabled={!isDirty || !satisfiesRules}
       onScroll={({ nativeEvent }) => scrollWindow.scrollTo(nativeEvent.contentOffset.y)}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={formStyles.screenContainer}

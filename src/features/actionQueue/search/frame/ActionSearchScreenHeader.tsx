@@ -22,7 +22,7 @@ import type { ActionSearchFlow } from '@/widgets/search/actionSearches/actionSea
 
 const messages = defineMessages({ cancel: { defaultMessage: 'Cancel', id: '47FYwba+' } });
 
-const SPOKEN_CAMERA = 'camera search';
+const CAMERA_LABEL = 'camera search';
 
 const HEIGHT_AT_REST = 110;
 const HEIGHT = 58;
@@ -124,7 +124,7 @@ export function ActionSearchScreenHeader({
             >
               {screenTitle}
             </Text>
-            <IconButton accessibilityLabel={SPOKEN_CAMERA} name="Camera" onPress={openCamera} size={28} />
+            <IconButton accessibilityLabel={CAMERA_LABEL} name="Camera" onPress={openCamera} size={28} />
             <IconButton
               accessibilityLabel={ACCESSIBILITY_LABELS.GO_BACK}
               isTrailing

@@ -19,7 +19,7 @@ export const useCameraResultParams = () => useRouteParams(cameraResultParams) ??
 export function useCameraResult({ key, iCapture, iBottle, initialSearch, initialSearchMethod }: CameraResultParams) {
   const id = JSON.stringify([key, iCapture, initialSearch]);
   const capture = useAppSelector((state) => selectByiCapture(state, iCapture));
-  const [typedId, setTypedId] = useState<string>();
+  const [editedId, setEditedId] = useState<string>();
   const [usedId, setUsedId] = useState<string>();
   const [endedId, setEndedId] = useState<string>();
 
@@ -28,22 +28,22 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
   const [closedNotice, setClosedNotice] = useState<unknown[]>([]);
   const closeNotice = () => setClosedNotice(notice);
 
-  const isTyped = typedId === id;
+  const isEdited = editedId === id;
   const scanned = initialSearchMethod === 'upc' ? initialSearch : undefined;
-  const isOver = endedId === id;
+  const hasEnded = endedId === id;
   return {
     /** Differs for each result. */
     id,
     /** The member has changed the text since the result: even the same text, typed again, is an ordinary search. */
-    isTyped,
-    iCapture: isOver ? undefined : iCapture,
-    iBottle: isOver ? undefined : iBottle,
-    barcode: isTyped ? undefined : scanned,
+    isEdited,
+    iCapture: hasEnded ? undefined : iCapture,
+    iBottle: hasEnded ? undefined : iBottle,
+    barcode: isEdited ? undefined : scanned,
     capture,
-    isNoticeOpen: !isOver && !hasSameItems(notice, closedNotice),
+    isNoticeOpen: !hasEnded && !hasSameItems(notice, closedNotice),
     closeNotice,
     /** How the member started the search, for analytics. */
-    variant: scanned ? VARIANT.BARCODE : capture && !isOver ? VARIANT.LABEL : VARIANT.FREEFORM_TEXT,
+    variant: scanned ? VARIANT.BARCODE : capture && !hasEnded ? VARIANT.LABEL : VARIANT.FREEFORM_TEXT,
     /** To be called when a wine is opened for the result. */
     use: () => setUsedId(id),
     /**
@@ -51,7 +51,7 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
      */
     markTextChanged() {
       closeNotice();
-      setTypedId(id);
+      setEditedId(id);
       if (usedId === id) setEndedId(id);
     },
   };

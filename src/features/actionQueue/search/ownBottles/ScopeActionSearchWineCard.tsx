@@ -8,14 +8,14 @@ import { Card } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { IconButton } from '@/design-system/pressables/IconButton';
 import { Text } from '@/design-system/text/Text';
-import { useMostLines } from '@/design-system/text/useMostLines';
+import { useMaxLines } from '@/design-system/text/useMaxLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 
 /** In characters. Longer texts are likely to need a second line. */
-const LONGEST_LINE = 40;
+const MAX_LINE_LENGTH = 40;
 
 const SELECT = 'Select bottle';
 
@@ -88,8 +88,8 @@ function Line({ icon, children }: { icon: string; children: string }) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { black } = theme.colors;
-  const numberOfLines = useMostLines();
-  const isLong = children.length > LONGEST_LINE || children.includes('\n');
+  const numberOfLines = useMaxLines();
+  const isLong = children.length > MAX_LINE_LENGTH || children.includes('\n');
   return (
     <View style={[styles.line, isLong && styles.fromTop]}>
       <QuorvelIcon accessibilityElementsHidden color={black} name={icon} size={16} />

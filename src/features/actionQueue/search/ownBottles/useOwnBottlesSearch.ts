@@ -51,8 +51,8 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
   const isFetching = useAppSelector(selectIsFetchingCellar);
 
   // A new camera result replaces the typed text.
-  const [typed, setTyped] = useState({ id: camera.id, text: initialSearch });
-  const query = typed.id === camera.id ? typed.text : initialSearch;
+  const [input, setInput] = useState({ id: camera.id, text: initialSearch });
+  const query = input.id === camera.id ? input.text : initialSearch;
   const { searched, isScanned } = useDelayedSearch(query, !!camera.barcode);
   const scannedWines = isScanned ? upcSearchiWines : undefined;
   const wines = searchOwnWines(bottles, scannedWines ? { iWines: scannedWines } : searched);
@@ -85,7 +85,7 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
     return isFetching ? 'loading' : 'noMatch';
   };
 
-  const change = (text: string) => setTyped({ id: camera.id, text });
+  const change = (text: string) => setInput({ id: camera.id, text });
 
   return {
     query,

@@ -17,10 +17,15 @@ const LABEL_LIFT = 45;
 
 export const getBarcodeY = (cameraHeight: number) => (cameraHeight - BARCODE_HEIGHT) / 2;
 
-type Room = { windowWidth: number; leftInset: number; cameraHeight: number; isBarcodeMode: boolean };
+type GuideSpace = { windowWidth: number; leftInset: number; cameraHeight: number; isBarcodeMode: boolean };
 
 /** The area in which the member is to place a label or a code. */
-export function getRectangularGuide({ windowWidth, leftInset, cameraHeight, isBarcodeMode }: Room): RectangularGuide {
+export function getRectangularGuide({
+  windowWidth,
+  leftInset,
+  cameraHeight,
+  isBarcodeMode,
+}: GuideSpace): RectangularGuide {
   const width = Math.min(windowWidth - 2 * Spacing.largest - HALF_SVG, RESPONSIVE_CONTENT_MAX_WIDTH);
   const isWidest = width === RESPONSIVE_CONTENT_MAX_WIDTH;
   const labelHeight = LABEL_SHARE * cameraHeight;

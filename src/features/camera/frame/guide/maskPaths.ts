@@ -14,14 +14,14 @@ export function getMaskPath(window: Size, { x, y, width, height, radius: r }: Re
 
 /** Size of the box around a corner mark, whose arms end before its far edges. */
 const BOX = 44;
-const BEND = 16;
+const RADIUS = 16;
 const ARM = 24;
 
 /** Draws from the end of one arm to that of the other. `right` and `down` point to the inside of the guide. */
 function getCornerMark(x: number, y: number, right: 1 | -1, down: 1 | -1) {
   const start = `M${x + 2 * right} ${y + (BOX - 2) * down}`;
-  const bend = `a${BEND} ${BEND} 0 0 ${right === down ? 1 : 0} ${BEND * right} ${-BEND * down}`;
-  return `${start}v${-ARM * down}${bend}h${ARM * right}`;
+  const corner = `a${RADIUS} ${RADIUS} 0 0 ${right === down ? 1 : 0} ${RADIUS * right} ${-RADIUS * down}`;
+  return `${start}v${-ARM * down}${corner}h${ARM * right}`;
 }
 
 export function getCornerMarks({ x, y, width, height }: Omit<RectangularGuide, 'radius'>) {

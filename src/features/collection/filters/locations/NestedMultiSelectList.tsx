@@ -47,11 +47,11 @@ export function NestedMultiSelectList({ options, selected = [], onChange }: Nest
         />
       );
     }
-    const spokenLabel = `${label}, ${item.label}`;
+    const fullLabel = `${label}, ${item.label}`;
     return (
       <View key={item.value} style={styles.child}>
         <SelectListItem
-          accessibilityLabel={spokenLabel}
+          accessibilityLabel={fullLabel}
           label={item.label}
           onChange={(value, isTicked) =>
             changeGroup(label, isTicked ? [...group, value] : group.filter((other) => other !== value))

@@ -1,7 +1,7 @@
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL } from '@/constants/locations';
 import { fuseFlexibleSearch } from '@/design-system/lists/filterable/fuseFlexibleSearch';
 import { removeDiacritics } from '@/utils/texts/removeDiacritics';
-import { compareTexts, learnTextOrder } from '@/utils/texts/textOrder';
+import { compareTexts, prepareTextOrder } from '@/utils/texts/textOrder';
 
 export type NestedItem = { label: string; value: string };
 export type NestedOption = { label: string; items: NestedItem[] };
@@ -40,7 +40,7 @@ export function sortNestedFilterOptions({
 }: SortNestedOptions): NestedOption[] {
   const values = new Set(selectedValues);
   const parents = new Set(selectedValues.map((value) => value.split(separator)[0]));
-  learnTextOrder(nestedOptions.flatMap(({ label, items }) => [label, ...items.map((item) => item.label)]));
+  prepareTextOrder(nestedOptions.flatMap(({ label, items }) => [label, ...items.map((item) => item.label)]));
 
   const compareItems = (a: NestedItem, b: NestedItem) =>
     nestedOptionsFilterFunction?.(a, b) ||

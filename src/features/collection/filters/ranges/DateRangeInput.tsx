@@ -44,9 +44,9 @@ export function DateRangeInput({
   const { colors } = useCustomTheme();
   const styles = getRangeStyles(useCustomTheme());
   const { fontScale } = useWindowDimensions();
-  const wholeDate = { minWidth: BESIDE_DATE + DATE_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
+  const fullDate = { minWidth: BESIDE_DATE + DATE_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
   const { currentWidthOfView, captureHeightAndWidthOfView } = useOnLayoutHeightWidth({ defaultWidth: Infinity });
-  const isOneLine = 2 * wholeDate.minWidth + MIDDLE_WIDTH <= currentWidthOfView;
+  const isOneLine = 2 * fullDate.minWidth + MIDDLE_WIDTH <= currentWidthOfView;
 
   const picker = {
     align: 'none',
@@ -58,7 +58,7 @@ export function DateRangeInput({
   return (
     <View style={styles.container}>
       <View onLayout={captureHeightAndWidthOfView} style={[styles.row, styles.wrapping]}>
-        <View style={[styles.column, wholeDate]}>
+        <View style={[styles.column, fullDate]}>
           <InputLabel>{startLabel}</InputLabel>
           <DatePicker
             {...picker}
@@ -73,7 +73,7 @@ export function DateRangeInput({
             <QuorvelIcon accessibilityElementsHidden color={colors.gray[500]} name="Minus" size={18} />
           </View>
         )}
-        <View style={[styles.column, wholeDate]}>
+        <View style={[styles.column, fullDate]}>
           <InputLabel>{endLabel}</InputLabel>
           <DatePicker
             {...picker}

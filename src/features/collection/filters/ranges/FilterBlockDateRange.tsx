@@ -29,9 +29,9 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
   const { minLabelKey = 'startDate', maxLabelKey = 'endDate' } = childParams;
   const { min = '', max = '' } = filterValue ?? {};
   // Remounts the pickers after each clearing: otherwise a day that is still being typed would stay.
-  const [known, setKnown] = useState({ filterValue, clearings: 0 });
-  if (known.filterValue !== filterValue) {
-    setKnown({ filterValue, clearings: known.clearings + Number(isEmptyFilter(filterValue)) });
+  const [previous, setPrevious] = useState({ filterValue, clearings: 0 });
+  if (previous.filterValue !== filterValue) {
+    setPrevious({ filterValue, clearings: previous.clearings + Number(isEmptyFilter(filterValue)) });
   }
 
   const limits = filterOptions.length > 1 ? stringArrayToStartEnd(filterOptions) : undefined;
@@ -48,7 +48,7 @@ export function FilterBlockDateRange({ scope, filterKey, childParams = DAYS }: F
 
   return (
     <DateRangeInput
-      key={known.clearings}
+      key={previous.clearings}
       endDate={toDate(max || defaultValue.max)}
       endLabel={formatMessage(filterLabelMessages[maxLabelKey])}
       endLimit={limits?.max}

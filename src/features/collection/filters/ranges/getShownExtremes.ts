@@ -15,15 +15,15 @@ const readScores = ({ myScore }: CollectionWine) => Object.values(getPersonalSco
 const ofBottles = (read: (bottle: Bottle) => Value) => (wine: CollectionWine) => wine.bottles.map(read);
 const daysOf = (read: (bottle: Bottle) => string | undefined) => ofBottles((bottle) => readCalendarDay(read(bottle)));
 
-const isGiven = (value: Value) => value !== undefined && value !== null;
+const hasValue = (value: Value) => value !== undefined && value !== null;
 
 type Source = { read: (wine: CollectionWine) => Value[]; counts?: (value: Value) => boolean; decimals?: number };
 
 const sources: Record<RangeFilterKey, Source> = {
   quantity: { read: ({ quantity }) => [quantity] },
-  personalScore: { read: readScores, counts: isGiven },
-  communityScore: { read: ({ communityScore }) => [communityScore], counts: isGiven, decimals: 1 },
-  drinkability: { read: ({ drinkability }) => [drinkability], counts: isGiven, decimals: 2 },
+  personalScore: { read: readScores, counts: hasValue },
+  communityScore: { read: ({ communityScore }) => [communityScore], counts: hasValue, decimals: 1 },
+  drinkability: { read: ({ drinkability }) => [drinkability], counts: hasValue, decimals: 2 },
   drinkDates: { read: ({ beginConsume }) => [beginConsume === NO_YEAR ? undefined : beginConsume] },
   vintage: { read: ({ vintage }) => [vintage === NO_YEAR || vintage === NON_VINTAGE ? undefined : vintage] },
   price: { read: ofBottles(({ Price }) => Price), decimals: 2 },
@@ -52,8 +52,8 @@ export function getShownExtremes(key: FilterKey, wines: readonly CollectionWine[
   for (const wine of wines) {
     for (const value of read(wine)) {
       if (!counts(value)) continue;
-      if (!isGiven(min) || value! < min!) min = value;
-      if (!isGiven(max) || value! > max!) max = value;
+      if (!hasValue(min) || value! < min!) min = value;
+      if (!hasValue(max) || value! > max!) max = value;
     }
   }
   if (typeof min !== 'number' || typeof max !== 'number' || decimals === undefined) {

@@ -58,9 +58,9 @@ function useRangeEntry(shown: number | undefined, read: ReadEntry, rules: EntryR
   return {
     text,
     errorText,
-    change: (typed: string) => {
+    change: (input: string) => {
       isUnfinished.current = true;
-      setText(typed);
+      setText(input);
     },
     endEditing,
     restoreText: () => setText(shownText),

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { EmptyScreen } from '@/design-system/callouts/EmptyScreen';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { selectBottlesStatus } from '@/store/collection/cellarSelectors';
@@ -28,7 +28,7 @@ export function NoRows({ areRowsPending, isNarrowed }: NoRowsProps) {
   const { formatMessage } = useIntl();
   const status = useAppSelector(selectBottlesStatus);
 
-  if (status === 'loading' || (areRowsPending && !isNarrowed)) return <LoadingOnTop />;
+  if (status === 'loading' || (areRowsPending && !isNarrowed)) return <LoadingSpinner />;
   if (status === 'failed') return <FailedScope />;
   if (!isNarrowed) return <EmptyScope />;
   return (

@@ -19,7 +19,7 @@ const messages = defineMessages({
   unfriend: { defaultMessage: 'Unfriend', id: 'DJoYhge/' },
 });
 
-function RequestAnswers({ iUser, Name }: MemberSummary) {
+function AcceptDeclineButtons({ iUser, Name }: MemberSummary) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -38,7 +38,7 @@ function RequestAnswers({ iUser, Name }: MemberSummary) {
   };
 
   return (
-    <View style={styles.answers}>
+    <View style={styles.buttons}>
       <RowButton label={formatMessage(messages.accept)} loading={isLoading} onPress={accept} />
       <RowButton
         label={formatMessage(messages.deny)}
@@ -64,10 +64,10 @@ function UnfriendButton({ iUser, Name }: MemberSummary) {
 }
 
 export function FriendRequestButtons(member: MemberSummary) {
-  const isAsking = useAppSelector((state) => !!selectPendingFriendById(state, member.iUser));
-  return isAsking ? <RequestAnswers {...member} /> : <UnfriendButton {...member} />;
+  const hasRequested = useAppSelector((state) => !!selectPendingFriendById(state, member.iUser));
+  return hasRequested ? <AcceptDeclineButtons {...member} /> : <UnfriendButton {...member} />;
 }
 
 const getStyles = themed(({ spacing }) => ({
-  answers: { flexDirection: 'row', gap: spacing.base },
+  buttons: { flexDirection: 'row', gap: spacing.base },
 }));

@@ -31,10 +31,10 @@ const messages = defineMessages({
 
 const analyticsMeta = { screen_name: ROUTES.MY_SOCIAL };
 
-type NobodyYetProps = { title: MessageDescriptor; message: MessageDescriptor; offer: 'friend' | 'follow' };
+type EmptyConnectionsProps = { title: MessageDescriptor; message: MessageDescriptor; offer: 'friend' | 'follow' };
 
 /** Empty state that recommends members. */
-function NobodyYet({ title, message, offer }: NobodyYetProps) {
+function EmptyConnections({ title, message, offer }: EmptyConnectionsProps) {
   const { formatMessage } = useIntl();
   return (
     <>
@@ -51,14 +51,14 @@ type MyFriendsListProps = ConnectionListProps & {
 
 export function MyFriendsList({ members, pendingFriends, ...props }: MyFriendsListProps) {
   // The lists are fetched separately: a request may have been accepted in between.
-  const asking = new Set(pendingFriends.map(({ iUser }) => iUser));
+  const requesterIds = new Set(pendingFriends.map(({ iUser }) => iUser));
   return (
     <ConnectionList
       {...props}
       ActionButton={FriendRequestButtons}
-      emptyState={<NobodyYet message={messages.noFriendsMessage} offer="friend" title={messages.noFriends} />}
+      emptyState={<EmptyConnections message={messages.noFriendsMessage} offer="friend" title={messages.noFriends} />}
       failure={failures.friends}
-      members={[...pendingFriends, ...members.filter(({ iUser }) => !asking.has(iUser))]}
+      members={[...pendingFriends, ...members.filter(({ iUser }) => !requesterIds.has(iUser))]}
     />
   );
 }
@@ -67,7 +67,7 @@ export const MyFollowingList = (props: ConnectionListProps) => (
   <ConnectionList
     {...props}
     ActionButton={UnfollowButton}
-    emptyState={<NobodyYet message={messages.noFollowingMessage} offer="follow" title={messages.noFollowing} />}
+    emptyState={<EmptyConnections message={messages.noFollowingMessage} offer="follow" title={messages.noFollowing} />}
     failure={failures.following}
   />
 );
@@ -76,7 +76,7 @@ export const MyFollowersList = (props: ConnectionListProps) => (
   <ConnectionList
     {...props}
     ActionButton={ToggleFollowingButton}
-    emptyState={<NobodyYet message={messages.noFollowersMessage} offer="follow" title={messages.noFollowers} />}
+    emptyState={<EmptyConnections message={messages.noFollowersMessage} offer="follow" title={messages.noFollowers} />}
     failure={failures.followers}
   />
 );

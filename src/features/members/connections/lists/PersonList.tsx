@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MemberSummary } from '@/api/records/member';
 import { CardSeparator } from '@/design-system/cards/CardSeparator';
 import { RowList } from '@/design-system/lists/RowList';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { listStyles } from '@/design-system/text/listStyles';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { SocialCard } from '@/widgets/members/SocialCard';
@@ -24,7 +24,7 @@ export function PersonList({ data, ActionButton, ListEmptyComponent, isLoading, 
   const { height } = useTabBarVisibility();
   const { bottom } = useSafeAreaInsets();
   const list = useScrollToTopOnSearch<MemberSummary>(query);
-  if (isLoading) return <LoadingOnTop />;
+  if (isLoading) return <LoadingSpinner />;
 
   const renderItem = ({ item, index }: { item: MemberSummary; index: number }) => (
     <SocialCard

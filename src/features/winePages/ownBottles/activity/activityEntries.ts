@@ -1,6 +1,6 @@
 import type { WineReview } from '@/api/records/note';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { integer, number, record, rows, text, type Reader } from '@/utils/answers/reading';
+import { integer, number, record, rows, text, type Reader } from '@/utils/parsing/schema';
 import { compareLaterDayFirst } from '@/utils/isoDates';
 
 export type ActivityEntry = WineReview | Bottle;
@@ -32,7 +32,7 @@ function getAverageRating(notes: readonly WineReview[]) {
   return (Math.round((sum * 10) / ratings.length) / 10).toFixed(1);
 }
 
-export const summariseActivity = (notes: readonly WineReview[], consumed: readonly Bottle[]) => ({
+export const summarizeActivity = (notes: readonly WineReview[], consumed: readonly Bottle[]) => ({
   activity: [...notes, ...consumed].sort((a, b) => compareLaterDayFirst(getEntryDate(a), getEntryDate(b))),
   reviewCount: notes.length,
   consumptionNoteCount: consumed.filter(({ ConsumptionNote }) => ConsumptionNote).length,

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/store/store';
 import { selectMyNotesOfWine } from '@/store/wines/notesOfWine';
 
 import { useGetYourBottlesList } from '../useGetYourBottlesList';
-import { summariseActivity } from './activityEntries';
+import { summarizeActivity } from './activityEntries';
 import { useActivityLine } from './useActivityLine';
 
 const LATEST = 3;
@@ -11,7 +11,7 @@ const LATEST = 3;
 export function useActivityCard(wineId: number) {
   const notes = useAppSelector((state) => selectMyNotesOfWine(state, wineId));
   const { consumed } = useGetYourBottlesList(wineId);
-  const summary = summariseActivity(notes, consumed);
+  const summary = summarizeActivity(notes, consumed);
   const getLine = useActivityLine();
   return { ...summary, latestActivities: summary.activity.slice(0, LATEST).flatMap((entry) => getLine(entry) ?? []) };
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import { appStore } from '@/store/testing/appStore';
@@ -33,9 +33,9 @@ const bottle = {
 };
 const note = { iNote: 2, iWine: 7, TastingDate: '2024-05-01', TastingNotes: 'Ripe' };
 
-/** `answers` are the responses for bottles and for notes, in this order. */
-function open(params: object, answers: [Answer, Answer]) {
-  answerRequests(({ request }) => answers[request === 'post /my/wines' ? 0 : 1]);
+/** `responses` are those for bottles and for notes, in this order. */
+function open(params: object, responses: [MockResponse, MockResponse]) {
+  mockApi(({ request }) => responses[request === 'post /my/wines' ? 0 : 1]);
   mockParams = { iWine: '7', ...params };
   renderWith(appStore, <YourActivity />);
 }
@@ -47,11 +47,11 @@ beforeEach(() => {
 });
 
 it('loads missing data, and offers a retry if a part of it fails', async () => {
-  const answers: [Answer, Answer] = [{ status: 200, body: { Results: [bottle] } }, {}];
-  open({}, answers);
+  const responses: [MockResponse, MockResponse] = [{ status: 200, body: { Results: [bottle] } }, {}];
+  open({}, responses);
   expect(await screen.findByText('With the lamb')).toBeOnTheScreen();
   const retry = await screen.findByText('Try Again');
-  answers[1] = { status: 200, body: [note] };
+  responses[1] = { status: 200, body: [note] };
   fireEvent.press(retry);
   expect(await screen.findByText('Ripe')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText('Try Again')).toBeNull());
@@ -71,11 +71,11 @@ it.each([
 });
 
 it('distinguishes a wine without activity from a failed request', async () => {
-  const answers: [Answer, Answer] = [{ status: 200, body: { Results: [] } }, {}];
-  open({ iWine: '8' }, answers);
+  const responses: [MockResponse, MockResponse] = [{ status: 200, body: { Results: [] } }, {}];
+  open({ iWine: '8' }, responses);
   const retry = await screen.findByText('Try Again');
   expect(screen.queryByText('No Activity')).toBeNull();
-  answers[1] = { status: 200, body: [] };
+  responses[1] = { status: 200, body: [] };
   fireEvent.press(retry);
   expect(await screen.findByText('No Activity')).toBeOnTheScreen();
 });

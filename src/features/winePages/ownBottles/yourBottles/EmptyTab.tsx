@@ -5,7 +5,7 @@ import { EmptyScreenButton } from '@/design-system/callouts/EmptyScreenButton';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -25,7 +25,7 @@ export function EmptyTab({ iWine, isLoading, hasFailed, onRetry }: EmptyTabProps
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
-  if (isLoading) return <LoadingOnTop size="card" />;
+  if (isLoading) return <LoadingSpinner size="card" />;
   if (hasFailed) return <FailedLoad onRetry={onRetry} title={formatMessage(messages.failed)} />;
   return (
     <HeroMessage

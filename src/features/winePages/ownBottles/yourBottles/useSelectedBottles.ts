@@ -23,7 +23,7 @@ type SelectableBottles = { iWine: number; bottleState: BottleState; bottles: rea
 export function useSelectedBottles({ iWine, bottleState, bottles }: SelectableBottles) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
-  const { sendFailure, sendOutcome } = useSnackbar();
+  const { sendSaveError, sendOutcome } = useSnackbar();
   const { closeModal } = useConfirmationModal();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const { isEditing = false, toggleMode } = useBulkEditMode();
@@ -46,7 +46,7 @@ export function useSelectedBottles({ iWine, bottleState, bottles }: SelectableBo
     try {
       await deleteBottles({ bottleIds: [...selected].map(Number), wineId: iWine, bottleState });
     } catch {
-      return sendFailure();
+      return sendSaveError();
     }
     closeModal();
     exit();
@@ -59,6 +59,6 @@ export function useSelectedBottles({ iWine, bottleState, bottles }: SelectableBo
     toggleMode,
     exit,
     edit,
-    askToRemove: () => openConfirmDelete(selected.size, remove),
+    confirmRemove: () => openConfirmDelete(selected.size, remove),
   };
 }

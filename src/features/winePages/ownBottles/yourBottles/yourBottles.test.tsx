@@ -3,7 +3,7 @@ import '@/navigation/testing/mockRouter';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
-import { answerRequests, type Answer } from '@/api/testing/answerRequests';
+import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { testConfirmButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -40,9 +40,9 @@ const createRow = (iBottle: number, state: BottleState) => ({
 });
 const ROWS = [createRow(1, IN_MY_CELLAR), createRow(2, IN_MY_CELLAR), createRow(3, PENDING), createRow(4, CONSUMED)];
 
-function open(params: object = {}, answer: (request: string) => Answer | undefined = () => undefined) {
-  const sent = answerRequests(
-    ({ request }) => answer(request) ?? { status: 200, body: request === 'post /my/wines' ? { Results: ROWS } : {} },
+function open(params: object = {}, respond: (request: string) => MockResponse | undefined = () => undefined) {
+  const requests = mockApi(
+    ({ request }) => respond(request) ?? { status: 200, body: request === 'post /my/wines' ? { Results: ROWS } : {} },
   );
   openedScreen.params = { iWine: '7', ...params };
   renderWith(
@@ -51,7 +51,7 @@ function open(params: object = {}, answer: (request: string) => Answer | undefin
       <YourBottles />
     </BulkEditModeProvider>,
   );
-  return sent;
+  return requests;
 }
 
 const chooseTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
@@ -64,13 +64,13 @@ beforeEach(() => {
 });
 
 it('shows the empty state only after a successful response', async () => {
-  let answer: Answer = {};
-  open({}, () => answer);
+  let response: MockResponse = {};
+  open({}, () => response);
   expect(screen.queryByText('Add Bottles')).toBeNull();
   await screen.findByText('Try Again');
   expect(screen.getByRole('tab', { name: 'In Stock' })).toBeSelected();
 
-  answer = { status: 200, body: { Results: [] } };
+  response = { status: 200, body: { Results: [] } };
   fireEvent.press(screen.getByText('Try Again'));
   fireEvent.press(await screen.findByText('Add Bottles'));
   expect(openRoute).toHaveBeenCalledWith('bottles/addBottles', { wineId: '7' });
@@ -125,7 +125,7 @@ it.each([
   ['CONSUMED', /03\/01\/24/, 'put /bottles/wine/7/consume', { inventory: [4], consumptionType: 0 }],
 ])('deletes bottles (URL param "%s"), and keeps the selection if that fails', async (tab, bottle, request, body) => {
   let status = 500;
-  const sent = open({ initialCollectionTab: tab }, (name) => (name === request ? { status, body: {} } : undefined));
+  const requests = open({ initialCollectionTab: tab }, (name) => (name === request ? { status, body: {} } : undefined));
   await screen.findByText(bottle);
   pressHeader();
   select(bottle);
@@ -142,6 +142,6 @@ it.each([
   expect(screen.queryByTestId(testConfirmButton)).toBeNull();
   expect(screen.queryByRole('checkbox')).toBeNull();
   expect(screen.queryByText(bottle)).toBeNull();
-  const deletions = sent.filter((one) => one.request === request);
+  const deletions = requests.filter((one) => one.request === request);
   expect(deletions.map((one) => JSON.parse(String(one.body)))).toEqual(Array(2).fill(expect.objectContaining(body)));
 });

@@ -5,7 +5,7 @@ import type { WineReview } from '@/api/records/note';
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
 import { testTastingNoteCard } from '@/constants/testIds';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
 
 import { useMoreNotes } from '../useNotes';
@@ -36,7 +36,7 @@ export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolea
   );
 
   const getFooter = () => {
-    if (isLoading) return <LoadingOnTop size={notes.length ? 'card' : 'page'} />;
+    if (isLoading) return <LoadingSpinner size={notes.length ? 'card' : 'page'} />;
     if (hasFailed && !notes.length) return <FailedLoad onRetry={tryAgain} title={formatMessage(listMessages.failed)} />;
     return (
       <>

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 
 import type { ProReview } from '@/api/records/wine';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
-import { LoadingOnTop } from '@/design-system/scaffolding/LoadingOnTop';
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { browserProps } from '@/platform/browser/browserProps';
 import { useReduceMotion } from '@/platform/reduceMotion';
@@ -26,12 +26,12 @@ const getKey = ({ fUserEntered, iProReview, ProPublication, SortDate }: ProRevie
 /** State of the automatic scroll to a review, which ends when the member scrolls. */
 function createAutoScroll() {
   let isActive = true;
-  let hasBegun = false;
+  let hasStarted = false;
   return {
     isActive: () => isActive,
     begin() {
-      const isFirst = !hasBegun;
-      hasBegun = true;
+      const isFirst = !hasStarted;
+      hasStarted = true;
       return isFirst;
     },
     stop: () => {
@@ -68,7 +68,7 @@ export function ProNotes({ iReview, scrolls }: ProNotesProps) {
   };
 
   const getFooter = () => {
-    if (status === 'loading') return <LoadingOnTop size={sortedProReviews.length ? 'card' : 'page'} />;
+    if (status === 'loading') return <LoadingSpinner size={sortedProReviews.length ? 'card' : 'page'} />;
     if (hasWine || status !== 'failed') return false;
     const retry = () => void dispatch(fetchWineByIdThunk(wineId));
     return <FailedLoad onRetry={retry} title={formatMessage(listMessages.failed)} />;

@@ -15,7 +15,7 @@ const labels = defineMessages({
   pro: { defaultMessage: 'Pro', id: 'R/eOkjWq' },
 });
 
-const getSpokenLabel = (label: string) => `${label} reviews`;
+const getAccessibilityLabel = (label: string) => `${label} reviews`;
 
 /** Joins label and count in the accessible name as they appear on the chip: voice control matches the visible text. */
 const THIN_SPACE = '\u2009';
@@ -47,7 +47,7 @@ export function ScopeChips({ wineId, myIcon, iconSize, emphasizesChoice = false,
     <View style={[styles.row, style]}>
       {chips.map(({ scope, icon, ...chip }) => (
         <Chip
-          accessibilityLabel={getSpokenLabel(formatMessage(labels[scope]))}
+          accessibilityLabel={getAccessibilityLabel(formatMessage(labels[scope]))}
           accessibilityValue={chip.count ? { text: String(chip.count) } : undefined}
           fontWeight={emphasizesChoice && scope !== chosen ? 'medium' : 'semibold'}
           icon={<QuorvelIcon name={icon} size={iconSize} />}
@@ -59,7 +59,7 @@ export function ScopeChips({ wineId, myIcon, iconSize, emphasizesChoice = false,
           {...chip}
           {...(chip.count &&
             browserProps({
-              'aria-label': getSpokenLabel([formatMessage(labels[scope]), chip.count].join(THIN_SPACE)),
+              'aria-label': getAccessibilityLabel([formatMessage(labels[scope]), chip.count].join(THIN_SPACE)),
             }))}
         />
       ))}

@@ -8,12 +8,12 @@ import type { Bottle } from './bottle';
 
 const messages = defineMessages({ available: { defaultMessage: 'Available', id: 'PgJGHTAc' } });
 
-const places = new Map<string, number>(BOTTLE_SIZE_ORDER.map((label, place) => [label, place]));
-const PLACE_OF_UNKNOWN = 100;
+const indexes = new Map<string, number>(BOTTLE_SIZE_ORDER.map((label, index) => [label, index]));
+const UNKNOWN_INDEX = 100;
 
 /** Compares two size labels by volume; unknown ones come last. */
 export const sortBottleSizes = (a: string, b: string) =>
-  (places.get(a) ?? PLACE_OF_UNKNOWN) - (places.get(b) ?? PLACE_OF_UNKNOWN);
+  (indexes.get(a) ?? UNKNOWN_INDEX) - (indexes.get(b) ?? UNKNOWN_INDEX);
 
 /** The service doesn't know the size of every bottle: "1 Bottle ()" becomes "1 Bottle". */
 export const withoutUnknownSize = (text: string) => text.replace(' ()', '');

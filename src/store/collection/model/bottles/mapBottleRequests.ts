@@ -103,6 +103,6 @@ export function processUpdatedBottles(payload: UpdateBottlesPayload): BottleChan
     PurchaseNote: payload.purchaseNote,
     ...getCost(payload),
   };
-  const given = omitNil(changes);
-  return payload.inventory.map((id) => ({ id, changes: { ...given } }));
+  const definedChanges = omitNil(changes);
+  return payload.inventory.map((id) => ({ id, changes: { ...definedChanges } }));
 }

@@ -75,7 +75,7 @@ describe('bottles from responses', () => {
   });
 
   it('merges the fields of a purchase into its bottles', () => {
-    const answer = {
+    const response = {
       wine: { iWine: 9, Wine: 'Nine' },
       purchases: [
         {
@@ -87,7 +87,7 @@ describe('bottles from responses', () => {
         { iPurchase: 2, Bottles: [] },
       ],
     } as unknown as WinePurchasesResponse;
-    expect(mapWinePurchaseToBottles(answer)).toMatchObject([
+    expect(mapWinePurchaseToBottles(response)).toMatchObject([
       { iBottle: 5, iWine: 9, Wine: 'Nine', iPurchase: 1, iSize: 1, SortSize: 900, StoreName: 'Shop' },
       { iBottle: 6, StoreName: 'Fair' },
     ]);

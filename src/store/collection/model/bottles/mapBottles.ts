@@ -73,13 +73,13 @@ export const mapDrinkableBottleToBottle = (row: BottleResponse, iWine: number) =
     ...getSizeNumbers(row.Size),
   }) as Bottle;
 
-export const mapFetchBottleResponseToBottle = (answer: BottleResponse) =>
+export const mapFetchBottleResponseToBottle = (response: BottleResponse) =>
   ({
     ...emptyDetails,
-    ...answer,
-    SortSize: getBottleSizeFromiSize(answer.iSize).SortSize,
+    ...response,
+    SortSize: getBottleSizeFromiSize(response.iSize).SortSize,
     // Only this response has the type's number in `ConsumptionType`, where others have its text.
-    ...getKind(Number(answer.ConsumptionType)),
+    ...getKind(Number(response.ConsumptionType)),
   }) as Bottle;
 
 export const mapMyWineBottleToBottle = ({ NativePrice, NativePriceCurrency, ...row }: BottleOfWine) =>

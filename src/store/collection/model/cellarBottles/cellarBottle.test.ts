@@ -2,7 +2,7 @@ import type { WineBottleResponse } from '@/api/records/bottle';
 import { BottleState } from '@/constants/bottles';
 
 import { CELLAR_BOTTLE_FIELDS, mapWineBottleReponseToCellarBottle } from './cellarBottle';
-import { keepUnchangedBottles } from './keepUnchangedBottles';
+import { reuseUnchangedBottles } from './reuseUnchangedBottles';
 import { readBottleRow } from './readBottleRow';
 import { createBottle } from './testBottles';
 
@@ -31,18 +31,18 @@ it('maps each field of a row to its own name', () => {
 });
 
 it('reuses the bottles that a new response repeats', () => {
-  const known = { 1: createBottle(1), 2: createBottle(2, { bin: 'A1' }) };
+  const existing = { 1: createBottle(1), 2: createBottle(2, { bin: 'A1' }) };
   const fresh = [createBottle(2), createBottle(1), createBottle(3)];
-  const [changed, same, added] = keepUnchangedBottles(known, fresh);
-  expect(same).toBe(known[1]);
+  const [changed, same, added] = reuseUnchangedBottles(existing, fresh);
+  expect(same).toBe(existing[1]);
   expect([changed, added]).toEqual([fresh[0], fresh[2]]);
   expect(changed).toBe(fresh[0]);
 });
 
 it('reuses a bottle whose missing date arrives as zeros', () => {
   const row = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR, PurchaseDate: '0000-00-00' };
-  const known = readBottleRow(row);
-  expect(known?.purchaseDate).toBeUndefined();
-  expect(readBottleRow(row, known)).toBe(known);
-  expect(readBottleRow({ ...row, PurchaseDate: '2026-02-28' }, known)?.purchaseDate).toBe('2026-02-28');
+  const existing = readBottleRow(row);
+  expect(existing?.purchaseDate).toBeUndefined();
+  expect(readBottleRow(row, existing)).toBe(existing);
+  expect(readBottleRow({ ...row, PurchaseDate: '2026-02-28' }, existing)?.purchaseDate).toBe('2026-02-28');
 });

@@ -1,7 +1,7 @@
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { removeDiacritics } from '@/utils/texts/removeDiacritics';
-import { getNamePlace, learnNameOrder, sortByLetters } from '@/utils/texts/textOrder';
+import { getNameRank, prepareNameOrder, sortByLetters } from '@/utils/texts/textOrder';
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
@@ -18,7 +18,7 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
     /** The wine's first bottle. Reviews are read only from it: they are the same for all, and slow to collect. */
     reviewed,
     /** Created when the `bottles` of a card are read. */
-    knownBottle: undefined as Bottle | undefined,
+    cachedBottle: undefined as Bottle | undefined,
     searchText: fold(source.keywords),
     searchNote: fold(source.consumptionNote),
     barcode: withoutLeadingZeros(String(source.barcode ?? '')),
@@ -70,7 +70,7 @@ function createListedBottle(source: CellarBottle, reviewed: CellarBottle, fold: 
 export type ListedBottle = ReturnType<typeof createListedBottle>;
 
 export const getBottle = (listed: ListedBottle): Bottle =>
-  (listed.knownBottle ??= mapCellarBottleToBottle(listed.source));
+  (listed.cachedBottle ??= mapCellarBottleToBottle(listed.source));
 
 /** The fields that `ListedBottle` and `CellarBottle` have in common. */
 export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;
@@ -86,31 +86,31 @@ function createFold(): Fold {
   const folded = new Map<string, string>();
   return (text) => {
     if (!text) return '';
-    const known = folded.get(text) ?? foldText(text);
-    folded.set(text, known);
-    return known;
+    const cached = folded.get(text) ?? foldText(text);
+    folded.set(text, cached);
+    return cached;
   };
 }
 
 type Wine = [ListedBottle, ...ListedBottle[]];
 
 function orderByName(wines: Wine[]): Wine[] {
-  learnNameOrder(wines.map(([{ sortWine }]) => sortWine));
+  prepareNameOrder(wines.map(([{ sortWine }]) => sortWine));
   return wines
-    .map((wine) => ({ wine, place: getNamePlace(wine[0].sortWine) ?? 0, vintage: wine[0].vintage }))
-    .sort((a, b) => a.place - b.place || b.vintage - a.vintage)
+    .map((wine) => ({ wine, rank: getNameRank(wine[0].sortWine) ?? 0, vintage: wine[0].vintage }))
+    .sort((a, b) => a.rank - b.rank || b.vintage - a.vintage)
     .map(({ wine }) => wine);
 }
 
-const known = new WeakMap<CellarBottle, ListedBottle>();
+const cache = new WeakMap<CellarBottle, ListedBottle>();
 
 function createListing() {
   const fold = createFold();
   const wines = new Map<number, Wine>();
   const add = (source: CellarBottle) => {
-    let bottle = known.get(source);
+    let bottle = cache.get(source);
     const wine = wines.get((bottle ?? source).iWine);
-    if (!bottle) known.set(source, (bottle = createListedBottle(source, wine?.[0].source ?? source, fold)));
+    if (!bottle) cache.set(source, (bottle = createListedBottle(source, wine?.[0].source ?? source, fold)));
     if (wine) wine.push(bottle);
     else wines.set(bottle.iWine, [bottle]);
   };
@@ -138,14 +138,14 @@ const QUIET_TIME_MS = 1000;
 const SLICE_MS = 4;
 const PAUSE_MS = 12;
 /** The number of names that can be sorted within a slice. */
-const NAMES_AT_ONCE = 250;
+const NAMES_PER_SLICE = 250;
 
 function* prepareSteps(bottles: readonly CellarBottle[]) {
   const { wines, add } = createListing();
   for (const source of bottles) yield add(source);
   const names = sortByLetters(Array.from(wines.values(), ([{ sortWine }]) => sortWine));
-  for (let first = 0; first < names.length; first += NAMES_AT_ONCE) {
-    yield learnNameOrder(names.slice(first, first + NAMES_AT_ONCE));
+  for (let first = 0; first < names.length; first += NAMES_PER_SLICE) {
+    yield prepareNameOrder(names.slice(first, first + NAMES_PER_SLICE));
   }
   prepared.set(bottles, listWines(wines));
 }

@@ -1,6 +1,6 @@
 import type { WineBottleResponse } from '@/api/records/bottle';
 import { BottleState } from '@/constants/bottles';
-import { readDay, readId, readNumber, readText } from '@/utils/answers/readValue';
+import { readDay, readId, readNumber, readText } from '@/utils/parsing/readValue';
 
 import { type CellarBottle, mapWineBottleReponseToCellarBottle, rowFields } from './cellarBottle';
 
@@ -37,21 +37,21 @@ export function cleanBottle(bottle: Partial<Record<keyof CellarBottle, unknown>>
 
 type Row = Partial<WineBottleResponse>;
 
-function isKnown(row: Row, known: CellarBottle): boolean {
+function isUnchanged(row: Row, existing: CellarBottle): boolean {
   for (const { from, to, type } of rowFields) {
     const value = row[from] ?? undefined;
     // The service may send "0000-00-00" for a missing date, which is undefined in the store.
-    if (value !== known[to] && READERS[type](value) !== known[to]) return false;
+    if (value !== existing[to] && READERS[type](value) !== existing[to]) return false;
   }
   return true;
 }
 
 /**
- * Parses a row; undefined if it lacks an id or the state. Most rows are unchanged: returns `known` then, because
+ * Parses a row; undefined if it lacks an id or the state. Most rows are unchanged: returns `existing` then, because
  * creating an object with so many fields takes far longer than comparing them.
  */
-export function readBottleRow(row: Row | null, known?: CellarBottle): CellarBottle | undefined {
-  if (row && known && isKnown(row, known)) return known;
+export function readBottleRow(row: Row | null, existing?: CellarBottle): CellarBottle | undefined {
+  if (row && existing && isUnchanged(row, existing)) return existing;
   const iBottle = readId(row?.iBottle);
   const iWine = readId(row?.iWine);
   if (iBottle === undefined || iWine === undefined) return undefined;

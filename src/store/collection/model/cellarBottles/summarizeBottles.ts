@@ -21,15 +21,15 @@ let latest: readonly Facts[] = [];
 
 /** Reuses the facts of unchanged bottles at the same index: after a change these are most of them. */
 function readAll(bottles: readonly CellarBottle[]): readonly Facts[] {
-  const former = latest;
+  const previous = latest;
   latest = bottles.map((bottle, index) => {
-    const known = former[index];
-    return known?.bottle === bottle ? known : readFacts(bottle);
+    const cached = previous[index];
+    return cached?.bottle === bottle ? cached : readFacts(bottle);
   });
   return latest;
 }
 
-function surveyAll(bottles: readonly CellarBottle[]) {
+function summarizeAll(bottles: readonly CellarBottle[]) {
   const cellar = createPart(1);
   const pending = createPart(2);
   const consumed = createPart(4);
@@ -46,14 +46,14 @@ function surveyAll(bottles: readonly CellarBottle[]) {
     part.bottles.push(bottle);
     part.value += value;
     part.price += price;
-    const isHeld = (part.bit & cellarAndPending.bit) !== 0;
-    if (isHeld) cellarAndPending.bottles.push(bottle);
+    const isUnconsumed = (part.bit & cellarAndPending.bit) !== 0;
+    if (isUnconsumed) cellarAndPending.bottles.push(bottle);
 
     const bits = bitsOfWines.get(iWine) ?? 0;
     if (bits & part.bit) continue;
     bitsOfWines.set(iWine, bits | part.bit);
     part.wines += 1;
-    if (isHeld && !(bits & cellarAndPending.bit)) cellarAndPending.wines += 1;
+    if (isUnconsumed && !(bits & cellarAndPending.bit)) cellarAndPending.wines += 1;
   }
 
   cellarAndPending.value = cellar.value + pending.value;
@@ -62,4 +62,4 @@ function surveyAll(bottles: readonly CellarBottle[]) {
 }
 
 /** The bottles by state, with their totals. Computed in one pass, because all of it is needed after each change. */
-export const summarizeBottles = memoizePerList(surveyAll);
+export const summarizeBottles = memoizePerList(summarizeAll);

@@ -15,8 +15,8 @@ const createFilter = createFilterOf<BottleFacts>;
 const isOneOf = (key: ListFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
   createFilter((filters) => {
     if (!filters[key]?.length) return undefined;
-    const wanted = new Set<string | undefined>(filters[key]);
-    return (bottle) => wanted.has(read(bottle));
+    const allowed = new Set<string | undefined>(filters[key]);
+    return (bottle) => allowed.has(read(bottle));
   });
 
 const isWithinDates = (key: RangeFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
@@ -97,8 +97,8 @@ const filterPersonalScore = createFilter((filters) => {
 
 const filteriWines = createFilter(({ iWines }) => {
   if (!iWines?.length) return undefined;
-  const wanted = new Set(iWines);
-  return ({ iWine }) => wanted.has(iWine);
+  const allowed = new Set(iWines);
+  return ({ iWine }) => allowed.has(iWine);
 });
 
 /** Switches such as `includeNV` have no separate filter: the filter of their range reads them. */

@@ -35,9 +35,9 @@ const keys = Object.keys(bottleFilterValues) as BottleDataKey[];
 const isOption = (value: unknown) => value === 0 || Boolean(value);
 
 /** The distinct options of each filter. Keys without options are omitted. */
-export function getFilterDataFromCollection(bottles: readonly BottleFacts[], wanted = keys): FilterData {
+export function getFilterDataFromCollection(bottles: readonly BottleFacts[], requested = keys): FilterData {
   const data: FilterData = {};
-  for (const key of wanted) {
+  for (const key of requested) {
     const values = new Set<string | number | undefined>();
     for (const bottle of bottles) values.add(bottleFilterValues[key](bottle));
     const options = new Set([...values].filter(isOption).map(String));

@@ -4,8 +4,8 @@ import { withoutLeadingZeros } from './withoutLeadingZeros';
 const productCodes = new Map<string, string[]>();
 
 function getProductCodes(upcInfo: string): string[] {
-  const known = productCodes.get(upcInfo);
-  if (known) return known;
+  const cached = productCodes.get(upcInfo);
+  if (cached) return cached;
   const codes = mungeUpcs(upcInfo).map((code) => withoutLeadingZeros(String(code)));
   productCodes.set(upcInfo, codes);
   return codes;

@@ -80,7 +80,7 @@ export function searchWineGroups(
       found.push(group);
       continue;
     }
-    if (listed.length) found.push(getWineGroup(listed, group.look, group.drinkability));
+    if (listed.length) found.push(getWineGroup(listed, group.options, group.drinkability));
   }
   return found;
 }

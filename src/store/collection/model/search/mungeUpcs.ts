@@ -1,4 +1,4 @@
-import { parseJson } from '@/utils/answers/parseJson';
+import { parseJson } from '@/utils/parsing/parseJson';
 
 type UpcRecord = { UPCCode: string; Flagged?: boolean };
 

@@ -11,12 +11,12 @@ type Place = NonNullable<CollectionWine['place']>;
 /** Lists a wine once for each of its places that pass the filters. */
 export const groupByLocation: Grouping = ({ bottles = [], sortOrder, filters }) => {
   const { addItem, getNewModel } = sectionListModel.getListInstance();
-  const wanted = filters?.locationBin?.length ? new Set(filters.locationBin) : undefined;
+  const allowed = filters?.locationBin?.length ? new Set(filters.locationBin) : undefined;
   const bins = new Map<string, string>();
   const addAt = (wine: CollectionWine, place: Place) => {
     const subheader = place.binSort || NO_BIN_LABEL;
     if (!bins.has(subheader)) bins.set(subheader, place.bin || NO_BIN_LABEL);
-    if (!wanted || wanted.has(getLocationBin(place))) addItem(wine, place.location || NO_LOCATION_LABEL, subheader);
+    if (!allowed || allowed.has(getLocationBin(place))) addItem(wine, place.location || NO_LOCATION_LABEL, subheader);
   };
   for (const wine of sortByName(bottles)) {
     const { place } = wine;

@@ -1,4 +1,4 @@
-import { learnTextOrder, sortTexts } from '@/utils/texts/textOrder';
+import { prepareTextOrder, sortTexts } from '@/utils/texts/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
@@ -20,7 +20,7 @@ export type ModelOptions = {
   shouldSkipSortOrderOnItems?: boolean;
 };
 
-const asIs = (key: string) => key;
+const identity = (key: string) => key;
 
 /** Collects the wines of a list by header and sub-header. Each list needs its own instance. */
 function getListInstance() {
@@ -38,8 +38,8 @@ function getListInstance() {
     sortOrder = 'asc',
     sortBy,
     numericHeaderSort = false,
-    formatHeader = asIs,
-    formatSubheader = asIs,
+    formatHeader = identity,
+    formatSubheader = identity,
     shouldSkipSortOrderOnItems = false,
   }: ModelOptions = {}): SectionListItem[] => {
     const isDescending = sortOrder === 'desc';
@@ -55,7 +55,7 @@ function getListInstance() {
     };
 
     const divided = [...sections.values()].filter(({ size }) => size > 1);
-    learnTextOrder(divided.flatMap((section) => [...section.keys()]));
+    prepareTextOrder(divided.flatMap((section) => [...section.keys()]));
     const list: SectionListItem[] = [];
     for (const header of headers) {
       const section = sections.get(header) as Map<string, CollectionWine[]>;

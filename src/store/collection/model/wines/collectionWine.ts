@@ -51,7 +51,7 @@ export type CollectionWine = {
   drinkability?: number;
   quantity: number;
   /** Bottles that aren't consumed. */
-  heldQuantity: number;
+  unconsumedQuantity: number;
   locations: WineLocation[];
   /** The place that all its bottles share, on cards grouped by place. */
   place?: Omit<WineLocation, 'quantity'>;

@@ -8,7 +8,7 @@ import { getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 import { getProReviews } from './proReviews';
 
 /** Shared by all cards of a list. */
-type Look = {
+type CardOptions = {
   scope: CollectionScope;
   /** The bottles of a card have the same values in these fields. */
   keys: readonly KeyField[];
@@ -23,27 +23,27 @@ type Look = {
 type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage'> & {
   first: ListedBottle;
   listed: readonly ListedBottle[];
-  look: Look;
+  options: CardOptions;
   /** Whether all its bottles have the same keywords and product codes, so that a search tests these only once. */
   hasSameWineData: boolean;
   drinkability?: number;
   /** Cache of the getter `bottles`. */
-  knownBottles?: Bottle[];
+  cachedBottles?: Bottle[];
 };
 
 /** A card with the data to recreate it for some of its bottles. */
 export type WineGroup = CollectionWine & Card;
 
-const isHeld = ({ bottleState }: ListedBottle) => bottleState !== BottleState.CONSUMED;
+const isUnconsumed = ({ bottleState }: ListedBottle) => bottleState !== BottleState.CONSUMED;
 
 const findLocation = (locations: readonly WineLocation[], { location, bin }: ListedBottle) =>
   locations.find((entry) => entry.location === location && entry.bin === bin);
 
-function getLocations({ listed, look }: Card): WineLocation[] {
+function getLocations({ listed, options }: Card): WineLocation[] {
   const locations: WineLocation[] = [];
   let latest: WineLocation | undefined;
   for (const bottle of listed) {
-    if (look.scope === 'drinkability' && !isHeld(bottle)) continue;
+    if (options.scope === 'drinkability' && !isUnconsumed(bottle)) continue;
     const { location, bin, binSort } = bottle;
     // Tries the latest place first: most bottles of a card are in the same one.
     if (latest && (latest.location !== location || latest.bin !== bin)) latest = findLocation(locations, bottle);
@@ -62,7 +62,7 @@ function getSmallestSize(listed: readonly ListedBottle[]) {
 type ReadFields = Omit<CollectionWine, keyof Card>;
 
 const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field] } = {
-  itemId: ({ first, look }) => getUniqueBottleGroupingKey({ bottle: first, keys: look.keys }),
+  itemId: ({ first, options }) => getUniqueBottleGroupingKey({ bottle: first, keys: options.keys }),
   name: ({ first }) => first.wine,
   producer: ({ first }) => first.producer,
   type: ({ first }) => first.type,
@@ -90,13 +90,13 @@ const readers: { [Field in keyof ReadFields]-?: (card: Card) => ReadFields[Field
   proScores: ({ first }) => getProReviews(first.reviewed).proScores,
   proDrinkDates: ({ first }) => getProReviews(first.reviewed).proDrinkDates,
   quantity: ({ listed }) => listed.length,
-  heldQuantity: ({ listed }) => listed.filter(isHeld).length,
+  unconsumedQuantity: ({ listed }) => listed.filter(isUnconsumed).length,
   locations: getLocations,
-  place: ({ first, look }) => (look.hasPlace ? first : undefined),
+  place: ({ first, options }) => (options.hasPlace ? first : undefined),
   value: ({ first }) => first.value,
   price: ({ first }) => first.nativePrice,
   currency: ({ first }) => first.currency,
-  bottles: (card) => (card.knownBottles ??= card.listed.map(getBottle)),
+  bottles: (card) => (card.cachedBottles ??= card.listed.map(getBottle)),
 };
 
 const prototype = Object.defineProperties(
@@ -123,7 +123,11 @@ function repeatWine(listed: readonly ListedBottle[]): boolean {
  * Most fields are getters of the prototype, because a list has thousands of cards and renders few of them. A copy made
  * with `{ ...wine }` lacks these fields.
  */
-export function createWine(listed: readonly ListedBottle[], look: Look, drinkability: number | undefined): WineGroup {
+export function createWine(
+  listed: readonly ListedBottle[],
+  options: CardOptions,
+  drinkability: number | undefined,
+): WineGroup {
   const first = listed[0]!;
   const card = {
     __proto__: prototype,
@@ -132,7 +136,7 @@ export function createWine(listed: readonly ListedBottle[], look: Look, drinkabi
     vintage: first.vintage,
     first,
     listed,
-    look,
+    options,
     hasSameWineData: listed.length === 1 || repeatWine(listed),
     drinkability,
   };

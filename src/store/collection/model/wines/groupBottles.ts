@@ -10,17 +10,17 @@ import type { KeyField } from './groupingKeys';
 /** Returns the previous group of these bottles if nothing in it has changed, so that its row isn't rendered again. */
 export function getWineGroup(
   listed: readonly ListedBottle[],
-  look: WineGroup['look'],
+  options: WineGroup['options'],
   drinkability: number | undefined,
 ): WineGroup {
   const first = listed[0]!;
-  const known = first.latestGroup;
-  const isKnown =
-    known?.look.scope === look.scope &&
-    known.drinkability === drinkability &&
-    hasSameItems(known.look.keys, look.keys) &&
-    hasSameItems(known.listed, listed);
-  return isKnown ? known : (first.latestGroup = createWine(listed, look, drinkability));
+  const cached = first.latestGroup;
+  const isUnchanged =
+    cached?.options.scope === options.scope &&
+    cached.drinkability === drinkability &&
+    hasSameItems(cached.options.keys, options.keys) &&
+    hasSameItems(cached.listed, listed);
+  return isUnchanged ? cached : (first.latestGroup = createWine(listed, options, drinkability));
 }
 
 const indexByWine = memoizePerList((rows: readonly DrinkabilityReportRow[]) => {
@@ -61,20 +61,20 @@ const divideByWine = memoizePerList((bottles: readonly ListedBottle[]): readonly
   return wines;
 });
 
-/** Splits the bottles of a wine into groups whose bottles `agree`, and adds these to `groups`. */
-function divideWine(wine: ListedBottle[], agree: ReturnType<typeof compareIn>, groups: ListedBottle[][]) {
+/** Splits the bottles of a wine into groups of bottles that `areEqual`, and adds these to `groups`. */
+function divideWine(wine: ListedBottle[], areEqual: ReturnType<typeof compareIn>, groups: ListedBottle[][]) {
   const start = groups.length;
   let latest = wine;
   groups.push(latest);
   for (let index = 1; index < wine.length; index++) {
     const bottle = wine[index]!;
     // Tries the latest group first: bottles that were bought together are adjacent.
-    if (!agree(bottle, latest[0]!)) {
+    if (!areEqual(bottle, latest[0]!)) {
       // Copied only now, because most wines stay in one group whatever the keys.
       if (latest === wine) groups[start] = wine.slice(0, index);
-      let place = start;
-      while (place < groups.length && !agree(bottle, groups[place]![0]!)) place++;
-      latest = groups[place] ??= [];
+      let groupIndex = start;
+      while (groupIndex < groups.length && !areEqual(bottle, groups[groupIndex]![0]!)) groupIndex++;
+      latest = groups[groupIndex] ??= [];
     }
     if (latest !== wine) latest.push(bottle);
   }
@@ -86,9 +86,9 @@ function divideBottles(bottles: readonly ListedBottle[], keys: readonly KeyField
   const wines = divideByWine(bottles);
   const otherKeys = keys.filter((key) => key !== 'iWine');
   if (!otherKeys.length) return wines;
-  const agree = compareIn(otherKeys);
+  const areEqual = compareIn(otherKeys);
   const groups: ListedBottle[][] = [];
-  for (const wine of wines) divideWine(wine, agree, groups);
+  for (const wine of wines) divideWine(wine, areEqual, groups);
   return groups;
 }
 
@@ -100,8 +100,8 @@ export function groupBottles(
   formula: DrinkabilityFormulaName = 'Available',
 ): WineGroup[] {
   const report = indexByWine(drinkability);
-  const look = { scope, keys, hasPlace: includePlace(keys) };
+  const options = { scope, keys, hasPlace: includePlace(keys) };
   return divideBottles(bottles, keys).map((listed) =>
-    getWineGroup(listed, look, report.get(listed[0]?.iWine ?? 0)?.[formula]),
+    getWineGroup(listed, options, report.get(listed[0]?.iWine ?? 0)?.[formula]),
   );
 }

@@ -1,4 +1,4 @@
-import { compareTexts, getNamePlace } from '@/utils/texts/textOrder';
+import { compareTexts, getNameRank } from '@/utils/texts/textOrder';
 
 import { memoizePerList } from '../memoizePerList';
 import type { CollectionWine } from './collectionWine';
@@ -7,13 +7,13 @@ type Wines = readonly CollectionWine[];
 
 function areSortedByName(wines: Wines): boolean {
   let lastName: string | undefined;
-  let lastPlace = -1;
+  let lastRank = -1;
   let lastVintage = Infinity;
   for (const { sortWine = '', vintage } of wines) {
-    const place = sortWine === lastName ? lastPlace : getNamePlace(sortWine);
-    if (place === undefined || place < lastPlace || (place === lastPlace && vintage > lastVintage)) return false;
+    const rank = sortWine === lastName ? lastRank : getNameRank(sortWine);
+    if (rank === undefined || rank < lastRank || (rank === lastRank && vintage > lastVintage)) return false;
     lastName = sortWine;
-    lastPlace = place;
+    lastRank = rank;
     lastVintage = vintage;
   }
   return true;
@@ -36,8 +36,8 @@ export function sortByValue(wines: Wines, getValue: GetSortValue, isDescending: 
   const winesByValue = new Map<number | string, CollectionWine[]>();
   for (const wine of wines) {
     const value = getValue(wine);
-    const known = winesByValue.get(value);
-    if (known) known.push(wine);
+    const existing = winesByValue.get(value);
+    if (existing) existing.push(wine);
     else winesByValue.set(value, [wine]);
   }
   if (winesByValue.size < 2) return wines;

@@ -1,0 +1,29 @@
+import { DateTime } from 'luxon';
+
+import { convertDateToStringWithoutTime } from '@/localisation/dates';
+
+import type { DateFormat } from './useLocaleDates';
+
+/** Inserts the slashes while the member types digits; deletions are left alone. */
+export function addSlashes(text: string, previous: string): string {
+  if (text.length < previous.length) return text;
+  const digits = text.replace(/\D/g, '');
+  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
+}
+
+/** A typed day as "yyyy-MM-dd", `undefined` if there is no such day. */
+export const parseDateInput = (text: string, dateFormat: DateFormat): string | undefined =>
+  DateTime.fromFormat(text, dateFormat, { zone: 'utc', locale: 'en-US' }).toISODate() ?? undefined;
+
+/** Form value while the text in a date field isn't an allowed date. Forms can't be saved with it. */
+export const INVALID_DATE = new Date(NaN);
+
+export const isInvalidDate = (value: unknown): value is Date => value instanceof Date && Number.isNaN(value.getTime());
+
+export type DayLimit = Date | string | undefined;
+
+export const toDay = (limit: DayLimit): string | undefined =>
+  (typeof limit === 'string' ? limit : convertDateToStringWithoutTime(limit)) || undefined;
+
+export const isAllowedDay = (day: string, first: string | undefined, last: string | undefined): boolean =>
+  (!first || day >= first) && (!last || day <= last);

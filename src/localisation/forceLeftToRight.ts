@@ -1,0 +1,14 @@
+const LEFT_TO_RIGHT_MARK = '\u200e';
+const RIGHT_TO_LEFT_MARK = '\u200f';
+const [RIGHT_TO_LEFT_FROM, RIGHT_TO_LEFT_UNTIL] = ['\u2067', '\u2069'];
+
+/**
+ * The app's texts are English. A date or amount in Hebrew or Arabic script would reverse the sentence that it begins,
+ * or align it to the other edge. Isolates such text, so that only its own words run right to left.
+ */
+export function forceLeftToRight(text: string): string {
+  const unmarked = text.replaceAll(RIGHT_TO_LEFT_MARK, '');
+  return /[\u0590-\u08ff]/.test(unmarked)
+    ? LEFT_TO_RIGHT_MARK + RIGHT_TO_LEFT_FROM + unmarked + RIGHT_TO_LEFT_UNTIL
+    : unmarked;
+}

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useBackKey } from '../../backKey/useBackKey';
+import type { CoveredPartProps, OverlayProps, SetInert } from './types';
+
+/** No-op: only browsers have `inert`, which keeps the Tab key out. */
+export const setInert: SetInert = () => {};
+
+/** Content that is hidden from screen readers while covered or off-screen. */
+export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
+  <View {...rest} aria-hidden={isCovered} style={style} />
+);
+
+/** Wraps a sheet, dialog or other overlay. The back key runs `onLeave`. */
+export function Overlay({ onLeave, children }: OverlayProps) {
+  useBackKey(onLeave);
+  return children;
+}
+
+const styles = StyleSheet.create({ part: { flex: 1 } });
