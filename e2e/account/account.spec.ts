@@ -92,8 +92,10 @@ test('changes a name back after the form was closed while saving and the respons
   let abortRequest = () => {};
   const isLeft = new Promise<void>((resolve) => (abortRequest = resolve));
   await page.route('**/my/profile', async (route) => {
-    if (route.request().method() !== 'PUT') return route.continue();
-    await route.fetch();
+    const response = await route.fetch();
+    // As if the service made the change only after the app has refetched the profile.
+    if (route.request().method() !== 'PUT')
+      return route.fulfill({ response, json: { ...((await response.json()) as object), FullName: previous } });
     await isLeft;
     await route.abort();
   });
