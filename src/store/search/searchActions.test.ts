@@ -1,4 +1,4 @@
-import { mockApi, type MockResponse } from '@/api/testing/mockApi';
+import { mockApi, respondManually } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { FETCH_LIMIT } from '@/constants/search';
 import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
@@ -25,16 +25,6 @@ const shown = ({ getState }: Store) => {
 
 const getCaptureIds = ({ getState }: Store) =>
   selectors.selectLabelSearchData(getState()).map(({ iCapture }) => iCapture);
-
-/** Lets a test respond to the requests one by one, in any order. */
-function respondManually() {
-  const waiting: ((response: MockResponse) => void)[] = [];
-  mockApi(() => new Promise((resolve) => waiting.push(resolve)));
-  return async (request: number, response: MockResponse) => {
-    while (!waiting[request]) await new Promise((resolve) => setTimeout(resolve));
-    waiting[request](response);
-  };
-}
 
 const found = (iMasterFamily: number) => ({
   status: 200,
