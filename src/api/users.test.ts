@@ -72,12 +72,12 @@ it.each([
 const email = 'ann+wine@example.com';
 
 it.each([
-  ['a free e-mail address', () => checkEmailNotInUse(email), { request: 'head /users', query: { email: email } }],
+  ['a free e-mail address', () => checkEmailNotInUse(email), { request: 'head /users', query: { email } }],
   ['a free username', () => checkUsernameNotInUse('ann'), { request: 'head /users', query: { username: 'ann' } }],
   [
     'the e-mail address for a password reset',
-    () => sendForgotPasswordEmail({ email: email }),
-    { request: 'post /users/password/reset', body: JSON.stringify({ email: email }) },
+    () => sendForgotPasswordEmail({ email }),
+    { request: 'post /users/password/reset', body: JSON.stringify({ email }) },
   ],
   [
     'the token that verifies an e-mail address',

@@ -23,7 +23,7 @@ export const removeWineLike = (iWine: number) =>
 export const getWinesVintages = (iWine: number) =>
   readResponse(apiOrFixtureClient.get(path`/wines/${iWine}/vintages`), wineVintages);
 
-/** Never rejects: returns nothing if the service rejects the vintage or the request fails. */
+/** Never throws: returns nothing if the service rejects the vintage or the request fails. */
 export const addVintage = (iWine: number, body: { vintage: number }) =>
   readResponse(apiOrFixtureClient.post(path`/wines/${iWine}/vintage`, body), record({ iWine: required(id) })).catch(
     () => undefined,

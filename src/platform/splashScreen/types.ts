@@ -1,5 +1,4 @@
 export type SplashScreen = {
-  /** Keeps it visible until `hide`. */
   keepVisible: () => void;
   hide: () => void;
 };

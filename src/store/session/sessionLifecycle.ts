@@ -83,7 +83,7 @@ let renewalInFlight: Promise<boolean> | undefined;
 
 /**
  * Renews the session, and resolves to whether there is a new token. Concurrent calls share one renewal. If the service
- * rejects the session, the member is signed out; after other failed requests, they stay signed in. Never rejects.
+ * rejects the session, the member is signed out; after other failed requests, they stay signed in. Never throws.
  */
 export function renewSession(trigger: SessionEnd['trigger']): Promise<boolean> {
   renewalInFlight ??= renew(trigger).finally(() => {
@@ -102,7 +102,7 @@ export async function restoreSession() {
   if (!isSignedIn(token)) await renewal;
 }
 
-/** Rejects with the message by which the forms distinguish rejections. */
+/** Throws an error with the message by which the forms distinguish rejections. */
 export async function signIn(credentials: Credentials) {
   const response = await store.dispatch(loginThunk(credentials)).unwrap();
   // A rejection can have a success status.

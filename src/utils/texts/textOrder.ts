@@ -84,13 +84,13 @@ const common = createOrder();
 /** Separate, so that adding a few other texts doesn't renumber thousands of names. */
 const names = createOrder();
 
-/** Prepares `compareTexts` for long lists, and `sortTexts` for several lists: adding them together is faster. */
+/** Prepares `compareTexts` for long lists, and `sortTexts` for several lists: adding all in one call is faster. */
 export const prepareTextOrder = common.addTexts;
 
 /** Prepares `compareTexts` and `getNameRank` for names of wines. */
 export const prepareNameOrder = names.addTexts;
 
-/** The position of a name among all that `prepareNameOrder` has got. */
+/** The position of a name among those passed to `prepareNameOrder`. */
 export const getNameRank = (name: string): number | undefined => names.order.ranks.get(name);
 
 /** Compares by the collation rules of the device's language. */

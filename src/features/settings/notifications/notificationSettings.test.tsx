@@ -82,7 +82,7 @@ it.each([
 const ACCOUNT =
   '/profile/notificationSetting?headerText=Account&descriptionText=About&pushSettingKey=accountUpdatesPush';
 
-it('keeps a switch as it was when the service rejects the change, and refetches it after an empty response', async () => {
+it('keeps a switch as it was when the change fails, and refetches it after an empty response', async () => {
   await open(ACCOUNT);
   nextResponse = { status: 500 };
   await press('Push Notifications');

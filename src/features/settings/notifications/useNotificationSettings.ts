@@ -58,7 +58,7 @@ export function useNotificationSettings() {
 
   const getSettingValue = (key: AlertKey) => notificationSettings?.[key];
 
-  /** Throws if the service rejects the change: the switch stays as it was. */
+  /** Throws if the change fails: the switch stays as it was. */
   const toggleSetting = async (key: AlertKey) => {
     if (!notificationSettings) return;
     const isOn = !getSettingValue(key);

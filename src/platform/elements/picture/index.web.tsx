@@ -71,7 +71,7 @@ export function Picture({
           onLoad={(event) => {
             removePlaceholder(event);
             const { naturalHeight: height, naturalWidth: width } = event.currentTarget;
-            onLoad?.({ cacheType: 'none', source: { height, mediaType: null, url: url, width } });
+            onLoad?.({ cacheType: 'none', source: { height, mediaType: null, url, width } });
           }}
           src={url}
           style={imageStyle}
