@@ -37,9 +37,9 @@ export function mayBePosted(formId: string, id?: number) {
 
 const nothingToFind: Unconfirmed = { existingIds: new Set(), contents: [] };
 
-/** Rethrows, and remembers the form when the outcome is unknown. */
+/** Rethrows, and remembers the form when the outcome is unknown. An attempt that sent nothing leaves it as it was. */
 export function throwPostError(formId: string, error: RequestError, unconfirmed = nothingToFind): never {
-  if (formId && !isClientError(error)) unconfirmedForms.set(formId, unconfirmed);
+  if (formId && !error.isUnsent && !isClientError(error)) unconfirmedForms.set(formId, unconfirmed);
   throw error;
 }
 
