@@ -9,7 +9,7 @@ import { FlexRow } from '../scaffolding/FlexRow';
 import { Text } from '../text/Text';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
-import { CalendarCell, CELL_HEIGHT } from './CalendarCell';
+import { CalendarCell, CELL_HEIGHT, getColumnWidth } from './CalendarCell';
 import { CalendarHeader } from './CalendarHeader';
 import {
   getDays,
@@ -134,7 +134,7 @@ const WEEKDAYS_HEIGHT = 24;
 const getStyles = themed(({ colors }) => ({
   // Room for six weeks, so that the dialog keeps its height from page to page.
   page: { height: WEEKDAYS_HEIGHT + 6 * CELL_HEIGHT },
-  weekday: { color: colors.gray[800], height: WEEKDAYS_HEIGHT, textAlign: 'center', width: `${100 / 7}%` },
+  weekday: { color: colors.gray[800], height: WEEKDAYS_HEIGHT, textAlign: 'center', width: getColumnWidth(7) },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  gap: { height: CELL_HEIGHT, width: `${100 / 7}%` },
+  gap: { height: CELL_HEIGHT, width: getColumnWidth(7) },
 }));

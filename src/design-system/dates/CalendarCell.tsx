@@ -14,6 +14,9 @@ type CalendarCellProps = {
   testID: string;
 };
 
+/** Slightly less than its share: on some phones the seventh cell would otherwise wrap, because of rounding. */
+export const getColumnWidth = (columns: number) => `${99.9 / columns}%` as const;
+
 export function CalendarCell({
   text,
   accessibilityLabel,
@@ -29,7 +32,7 @@ export function CalendarCell({
   const { gray, onPrimary } = theme.colors;
   const color = isDisabled ? gray[400] : gray[800];
 
-  const size = { height: columns === 7 ? CELL_HEIGHT : LARGE_CELL_HEIGHT, width: `${100 / columns}%` } as const;
+  const size = { height: columns === 7 ? CELL_HEIGHT : LARGE_CELL_HEIGHT, width: getColumnWidth(columns) };
 
   return (
     <DebouncedPressable
