@@ -1,6 +1,6 @@
 import BottomSheet, { type BottomSheetProps } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { browserProps } from '@/platform/browser/browserProps';
@@ -22,8 +22,29 @@ type SheetProps = {
   children: ReactNode;
 };
 
+/** In case the system doesn't report that the keyboard has closed. */
+const KEYBOARD_TIMEOUT_MS = 500;
+
+/** Closes the keyboard first: a sheet doesn't notice one that is already open, and would stay behind it. */
+function useIsKeyboardClosed() {
+  const [isClosed, setIsClosed] = useState(() => !Keyboard.isVisible());
+  useEffect(() => {
+    if (isClosed) return undefined;
+    const finish = () => setIsClosed(true);
+    const subscription = Keyboard.addListener('keyboardDidHide', finish);
+    const timer = setTimeout(finish, KEYBOARD_TIMEOUT_MS);
+    Keyboard.dismiss();
+    return () => {
+      subscription.remove();
+      clearTimeout(timer);
+    };
+  }, [isClosed]);
+  return isClosed;
+}
+
 export function Sheet({ options, leaving, onClose, onExited, children }: SheetProps) {
   const sheet = useRef<BottomSheet>(null);
+  const isKeyboardClosed = useIsKeyboardClosed();
   const footerHeight = useGetBottomSheetFooterHeight();
   const opened = useRef(false);
   const [closed, setClosed] = useState(false);
@@ -47,19 +68,21 @@ export function Sheet({ options, leaving, onClose, onExited, children }: SheetPr
       pointerEvents={leaving ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, getScrollPadding(settings.footerComponent ? footerHeight : 0)]}
     >
-      <BottomSheet
-        {...settings}
-        ref={sheet}
-        snapPoints={snapPoints}
-        // Beyond the last snap point the sheet would stay off-screen. One that fits its content has no snap points.
-        index={Array.isArray(snapPoints) ? Math.max(0, Math.min(index, snapPoints.length - 1)) : index}
-        onAnimate={() => {
-          opened.current = true;
-        }}
-        onClose={() => setClosed(true)}
-      >
-        <View style={styles.content}>{children}</View>
-      </BottomSheet>
+      {isKeyboardClosed && (
+        <BottomSheet
+          {...settings}
+          ref={sheet}
+          snapPoints={snapPoints}
+          // Beyond the last snap point the sheet would stay off-screen. One that fits its content has no snap points.
+          index={Array.isArray(snapPoints) ? Math.max(0, Math.min(index, snapPoints.length - 1)) : index}
+          onAnimate={() => {
+            opened.current = true;
+          }}
+          onClose={() => setClosed(true)}
+        >
+          <View style={styles.content}>{children}</View>
+        </BottomSheet>
+      )}
     </UnscrolledFrame>
   );
 }

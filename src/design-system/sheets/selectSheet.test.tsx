@@ -1,7 +1,7 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { DeviceEventEmitter, ScrollView } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
@@ -48,6 +48,14 @@ it.each<[string, SelectSheetRequest, unknown[]]>([
     snapPoints,
     enableDynamicSizing: !snapPoints.length,
   });
+});
+
+it('opens once the keyboard, which would cover the sheet, has closed', () => {
+  act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } }));
+  openSheet({ options: options(3) });
+  expect(sheet()).toBeNull();
+  act(() => void DeviceEventEmitter.emit('keyboardDidHide', {}));
+  expect(sheet()).toBeVisible();
 });
 
 it('reports the choice and closes', () => {
