@@ -70,6 +70,10 @@ it('stacks older messages away from the edge of the window', () => {
   };
   expect(getPosition('old')).toBeLessThan(getPosition('new'));
   expect(getPosition('old above')).toBeGreaterThan(getPosition('new above'));
+  // With large text, a card can be higher than the usual distance.
+  fireEvent(screen.getByText('new above'), 'layout', { nativeEvent: { layout: { height: 150 } } });
+  wait(600);
+  expect(getPosition('old above') - getPosition('new above')).toBeGreaterThan(150);
 });
 
 it('closes only the card whose action is pressed, even if ids repeat', () => {

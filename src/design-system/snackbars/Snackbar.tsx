@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View, type ViewProps } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
@@ -18,7 +18,7 @@ export const SNACKBAR_HEIGHT = 56;
 
 type SnackbarProps = Partial<
   Pick<SnackbarMessage, 'action1' | 'action2' | 'customIconName' | 'CustomText' | 'message' | 'position' | 'type'>
-> & { closeSnackbar?: () => void };
+> & { closeSnackbar?: () => void; onLayout?: ViewProps['onLayout'] };
 
 export function Snackbar({
   position,
@@ -29,11 +29,12 @@ export function Snackbar({
   closeSnackbar,
   CustomText,
   customIconName,
+  onLayout,
 }: SnackbarProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { width } = useWindowDimensions();
-  const bottom = useSnackbarPosition(position);
+  const place = useSnackbarPosition(position);
   const { track } = useMixpanel();
   const isError = type === 'error';
   // Lets presses through to the row that it covers. Not if the card has an action: a near miss would press the row.
@@ -55,9 +56,9 @@ export function Snackbar({
   };
 
   return (
-    <View style={[styles.layer, { bottom }]}>
+    <View style={[styles.layer, place]}>
       <View style={[styles.container, { maxWidth: width - 32, width: width * 0.9 }]}>
-        <View style={[styles.card, isOnlyRead && styles.passing]}>
+        <View onLayout={onLayout} style={[styles.card, isOnlyRead && styles.passing]}>
           {!!type && (
             <SnackbarTypeIcon
               action1={action1}

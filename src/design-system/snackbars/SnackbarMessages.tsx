@@ -1,8 +1,12 @@
-import type { Dispatch, SetStateAction } from 'react';
+import { sumBy } from 'es-toolkit/math/sumBy';
+import { useState, type Dispatch, type SetStateAction } from 'react';
 
 import { AnimatedMessage } from './AnimatedMessage';
 import { Snackbar } from './Snackbar';
 import { removeKey, type SnackbarQueue } from './snackbarQueue';
+
+const MIN_SLOT = 60;
+const GAP = 4;
 
 type SnackbarMessagesProps = {
   /** All with the same `position`. */
@@ -10,9 +14,21 @@ type SnackbarMessagesProps = {
   setSnackbarQueue: Dispatch<SetStateAction<SnackbarQueue>>;
 };
 
-export const SnackbarMessages = ({ messages, setSnackbarQueue }: SnackbarMessagesProps) =>
-  messages.map(({ key, ...message }, index) => (
-    <AnimatedMessage key={key} index={index} position={message.position}>
-      <Snackbar {...message} closeSnackbar={() => setSnackbarQueue((queue) => removeKey(queue, key))} />
+export function SnackbarMessages({ messages, setSnackbarQueue }: SnackbarMessagesProps) {
+  const [heights, setHeights] = useState<Record<number, number>>({});
+  const getSlot = ({ key }: SnackbarQueue[number]) => Math.max(MIN_SLOT, (heights[key] ?? 0) + GAP);
+  return messages.map(({ key, ...message }, index) => (
+    <AnimatedMessage
+      key={key}
+      distance={sumBy(messages.slice(0, index), getSlot)}
+      index={index}
+      position={message.position}
+    >
+      <Snackbar
+        {...message}
+        closeSnackbar={() => setSnackbarQueue((queue) => removeKey(queue, key))}
+        onLayout={({ nativeEvent: { layout } }) => setHeights((others) => ({ ...others, [key]: layout.height }))}
+      />
     </AnimatedMessage>
   ));
+}

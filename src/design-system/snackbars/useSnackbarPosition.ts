@@ -1,4 +1,3 @@
-import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
@@ -6,11 +5,10 @@ import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 import { Spacing } from '../theme/spacing';
 
 const ABOVE_LOWER_EDGE = 60;
-const BELOW_UPPER_EDGE = 56 + Spacing.extraLarge;
+const BELOW_UPPER_EDGE = Spacing.extraLarge - 2 * Spacing.base;
 
-/** Distance of a stack's newest card from the bottom of the window. */
+/** Place of a stack's newest card. Cards grow away from the edge: long texts and large fonts need the space. */
 export function useSnackbarPosition(position: SnackbarMessage['position'] = 'bottom') {
-  const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  return position === 'top' ? height - BELOW_UPPER_EDGE - top : ABOVE_LOWER_EDGE + bottom;
+  return position === 'top' ? { top: BELOW_UPPER_EDGE + top } : { bottom: ABOVE_LOWER_EDGE + bottom };
 }
