@@ -1,22 +1,19 @@
 import type { ReactNode } from 'react';
-import { Keyboard, TouchableWithoutFeedback, View, type ViewProps } from 'react-native';
+import { Keyboard, View, type GestureResponderHandlers, type ViewProps } from 'react-native';
 
 import { softKeyboard } from '@/platform/softKeyboard';
 
 type KeyboardDismissProps = Pick<ViewProps, 'onLayout' | 'style'> & { children: ReactNode };
 
-/** Closes the keyboard on a tap outside the fields. */
-export function KeyboardDismiss({ children, onLayout, style }: KeyboardDismissProps) {
-  const content = (
-    <View onLayout={onLayout} style={style}>
-      {children}
-    </View>
-  );
-  // Browsers blur the field automatically. A touchable would take the focus, and Page Down wouldn't scroll the list.
-  if (!softKeyboard.reportsKeyboard) return content;
-  return (
-    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={Keyboard.dismiss}>
-      {content}
-    </TouchableWithoutFeedback>
-  );
-}
+const dismissOnTap: GestureResponderHandlers = {
+  // Only while the keyboard is open: on iPhones, lists inside a view that has taken the touch can't scroll.
+  onStartShouldSetResponder: () => Keyboard.isVisible(),
+  onResponderRelease: () => Keyboard.dismiss(),
+};
+
+/** Closes the keyboard on a tap outside the fields. Browsers blur the field automatically. */
+export const KeyboardDismiss = ({ children, ...view }: KeyboardDismissProps) => (
+  <View {...view} {...(softKeyboard.reportsKeyboard && dismissOnTap)}>
+    {children}
+  </View>
+);
