@@ -1,7 +1,8 @@
 import { ThemeProvider } from 'expo-router/react-navigation';
 import { useEffect, type ComponentProps, type ReactNode } from 'react';
-import { PaperProvider, Portal } from 'react-native-paper';
+import { PaperProvider } from 'react-native-paper';
 
+import { DialogHost } from '@/design-system/dialogs/DialogHost';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { FilteredBottlesProvider } from '@/features/collection/FilteredBottlesProvider';
@@ -33,7 +34,7 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
       <PaperProvider theme={theme} settings={paperSettings}>
         <FilteredBottlesProvider>
           <NotificationProvider>
-            <Portal.Host>{children}</Portal.Host>
+            <DialogHost>{children}</DialogHost>
           </NotificationProvider>
         </FilteredBottlesProvider>
       </PaperProvider>

@@ -9,6 +9,7 @@ import { useBackKey } from '@/platform/backKey/useBackKey';
 import { Overlay } from '@/platform/elements/overlay';
 
 import { useCustomTheme } from '../theme/useCustomTheme';
+import { useCoverApp } from './DialogHost';
 
 type DialogLayerProps = {
   /** Runs when the member taps outside or goes back. Without it only the dialog's own buttons close it. */
@@ -32,6 +33,7 @@ export function DialogLayer({ onLeave, ignoresTaps = !onLeave, style, children, 
   const { bottom, top } = useSafeAreaInsets();
   // Otherwise the browser's back button would leave the screen below.
   useBackKey(onLeave ?? ignoreBack);
+  useCoverApp();
   return (
     <Portal>
       <Overlay onLeave={onLeave ?? ignoreBack}>

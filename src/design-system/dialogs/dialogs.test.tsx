@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { BackHandler } from 'react-native';
+import { BackHandler, Text } from 'react-native';
 import { Portal } from 'react-native-paper';
 
 import { track } from '@/analytics/testing/track';
@@ -8,6 +8,7 @@ import { crashReporter } from '@/platform/reports/crashReporter';
 
 import type { ConfirmationRequest } from './ConfirmationModal';
 import { ConfirmationModalProvider, useConfirmationModal, withConfirmationModal } from './ConfirmationModalProvider';
+import { DialogHost } from './DialogHost';
 import { useConfirmLeaving } from './useConfirmLeaving';
 
 jest.mock('@/platform/backSwipe', () => jest.requireActual('@/platform/backSwipe/index.web'));
@@ -18,15 +19,15 @@ let dialog: ReturnType<typeof useConfirmationModal>;
 
 const Screen = withConfirmationModal(function Screen() {
   dialog = useConfirmationModal();
-  return null;
+  return <Text>Reviews</Text>;
 });
 
 function ask(request: ConfirmationRequest) {
   render(
     <IntlForTests>
-      <Portal.Host>
+      <DialogHost>
         <Screen />
-      </Portal.Host>
+      </DialogHost>
     </IntlForTests>,
   );
   act(() => dialog.openModal({ title: 'Delete Review?', ...request }));
@@ -42,6 +43,13 @@ function press(button: Parameters<typeof fireEvent.press>[0]) {
 
 beforeEach(() => {
   jest.useFakeTimers();
+});
+
+it('hides the screen behind it from screen readers', () => {
+  ask({});
+  expect(screen.queryByText('Reviews', { includeHiddenElements: false })).toBeNull();
+  act(() => dialog.closeModal());
+  expect(screen.getByText('Reviews', { includeHiddenElements: false })).toBeOnTheScreen();
 });
 
 it('has a cancel button only with a handler, which can close the dialog', async () => {
