@@ -1,2 +1,4 @@
+import { View, type ViewProps } from 'react-native';
+
 /** Wraps a control that only shows the state of its row: the row itself is pressed and read out. */
-export { View as InertControl } from 'react-native';
+export const InertControl = (props: ViewProps) => <View {...props} aria-hidden />;
