@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { provideSession } from '@/api/client/apiClient';
@@ -28,5 +28,5 @@ it('opens home after a link, instead of the screen from which a previous member 
   provideSession(() => ({ id: 'next', accessToken: undefined }));
   openRoute.mockClear();
   await act(async () => router.push('/start'));
-  expect(openRoute.mock.calls).toEqual([['home']]);
+  await waitFor(() => expect(openRoute.mock.calls).toEqual([['home']]));
 });
