@@ -2,8 +2,12 @@ import NetInfo, { NetInfoStateType } from '@react-native-community/netinfo';
 
 import type { IsOffline, WatchConnection } from './types';
 
+// Until the system has told the state, which takes a moment after the start, it is "unknown" and not connected: members
+// would read that they are offline.
 export const watchConnection: WatchConnection = (onChange) =>
-  NetInfo.addEventListener(({ isConnected }) => onChange(isConnected === true));
+  NetInfo.addEventListener(({ isConnected, type }) => {
+    if (type !== NetInfoStateType.unknown) onChange(isConnected === true);
+  });
 
 // Not `isConnected`, which is also false while the state is unknown.
 export const isOffline: IsOffline = async () => (await NetInfo.fetch()).type === NetInfoStateType.none;

@@ -1,4 +1,4 @@
-/** Reports every change of the connection; an unknown state counts as offline. Returns the unsubscribe function. */
+/** Reports every change of the connection, once its state is known. Returns the unsubscribe function. */
 export type WatchConnection = (onChange: (isConnected: boolean) => void) => () => void;
 
 /** Whether there is certainly no connection: an unknown state counts as online. */
