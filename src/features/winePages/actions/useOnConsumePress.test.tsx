@@ -94,6 +94,14 @@ it.each([
   expect(openRoute.mock.lastCall?.[0]).toBe(route);
 });
 
+it('opens the form offline if the collection has a bottle, though the wine has never been loaded', async () => {
+  const bottle = { iBottle: 3, iWine: 5, BottleState: BottleState.IN_MY_CELLAR };
+  mockApi(() => ({ status: 200, body: { Results: [bottle] } }));
+  await appStore.dispatch(fetchBottlesThunk());
+  await press({ [WINE]: {} });
+  expect(openRoute.mock.calls).toEqual([['bottles/consumeBottles', { wineId: '5' }]]);
+});
+
 it.each([
   ['', 200, 'Europe/London', '2025-06-15T13:00:00.000Z'],
   [', even if the collection fails to load', 500, 'Pacific/Kiritimati', '2025-06-16T02:00:00.000Z'],

@@ -30,13 +30,13 @@ const messages = defineMessages({
  * Whether the member has a bottle to drink. The bottles loaded by the wine's page are the most current. Others may only
  * be in the collection or the wine's record.
  */
-function ownsBottles(state: RootState, wine: Wine) {
-  const bottles = selectBottlesByWineId(state, wine.iWine);
+function ownsBottles(state: RootState, iWine: number, wine?: Wine) {
+  const bottles = selectBottlesByWineId(state, iWine);
   if (bottles.some(({ BottleState: place }) => place !== BottleState.CONSUMED)) return true;
   const loadedIds = new Set(bottles.map(({ iBottle }) => iBottle));
-  const others = selectCellarBottlesByWineId(state, wine.iWine).filter(({ iBottle }) => !loadedIds.has(iBottle));
+  const others = selectCellarBottlesByWineId(state, iWine).filter(({ iBottle }) => !loadedIds.has(iBottle));
   if (others.some(({ bottleState }) => bottleState !== BottleState.CONSUMED)) return true;
-  if (bottles.length && bottles.length >= countBottles(wine)) return false;
+  if (!wine || (bottles.length && bottles.length >= countBottles(wine))) return false;
   const { MyHoldings } = wine;
   return Boolean(MyHoldings?.Pending?.length || MyHoldings?.InCellar?.length);
 }
@@ -53,15 +53,15 @@ export function useOnConsumePress(iWine: number) {
   const deleteBottles = useBottleDeletion();
   const [loading, setLoading] = useState(false);
 
-  const openFormIfOwned = (wine: Wine) => {
-    const hasBottles = ownsBottles(store.getState(), wine);
+  const openFormIfOwned = (wine?: Wine) => {
+    const hasBottles = ownsBottles(store.getState(), iWine, wine);
     if (hasBottles) openRoute(ROUTES.CONSUME_BOTTLES, { wineId: String(iWine) });
     return hasBottles;
   };
 
   const consume = async () => {
     const checkSession = createSessionGuard();
-    // Without the wine's record, it is unknown whether the member has a bottle.
+    // Only the wine's record tells whether the member has a bottle that isn't in the collection yet.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     checkSession();
     if (openFormIfOwned(wine)) return;
@@ -80,8 +80,8 @@ export function useOnConsumePress(iWine: number) {
 
   const onConsumePress = async () => {
     const wine = selectWineById(store.getState(), iWine);
-    // Skips the spinner, which would render the page twice before the form opens.
-    if (wine && openFormIfOwned(wine)) return;
+    // Skips the spinner, which would render the page twice before the form opens. Offline, the collection is enough.
+    if (openFormIfOwned(wine)) return;
     setLoading(true);
     try {
       await consume();
