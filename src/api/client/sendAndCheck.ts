@@ -1,4 +1,4 @@
-import { isOffline } from '@/platform/network';
+import { isOffline, watchConnection } from '@/platform/network';
 
 import { createSessionGuard } from './apiClient';
 import type { RequestError } from './handleResponse';
@@ -16,14 +16,18 @@ export async function sendAndCheck<Result>(
 ): Promise<Result> {
   const checkSession = createSessionGuard();
   const wasOffline = isOffline();
+  let hadConnection = false;
+  const stopWatching = watchConnection((isConnected) => {
+    hadConnection ||= isConnected;
+  });
   try {
-    const result = await send();
+    const result = await send().finally(stopWatching);
     checkSession();
     return result;
   } catch (reason) {
     const error = reason as RequestError;
-    // Offline at the end too: devices report with a delay that the connection is back.
-    if (!error.status && (await wasOffline) && (await isOffline())) error.isUnsent = true;
+    // Offline all the time: a moment of reception is enough to send the request, and to lose its response.
+    if (!error.status && (await wasOffline) && !hadConnection && (await isOffline())) error.isUnsent = true;
     checkSession();
     if (error.isUnsent || isFinal(error)) throw error;
     const result = await check().catch(() => {

@@ -249,7 +249,11 @@ describe('a change of bottles', () => {
 });
 
 it.each([
-  ['the device reports that the connection is back', () => jest.mocked(watchConnection).mock.lastCall![0](true)],
+  [
+    'the device reports that the connection is back',
+    // The request watches it, too.
+    () => jest.mocked(watchConnection).mock.calls.forEach(([report]) => report(true)),
+  ],
   ['the collection loads', () => store.dispatch(fetchBottlesThunk())],
   ['the profile loads', () => store.dispatch(fetchMyProfileThunk())],
 ])('shows a review whose response was lost on its wine’s page once %s', async (_, recover) => {

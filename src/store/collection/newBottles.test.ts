@@ -2,7 +2,7 @@ import { provideSession } from '@/api/client/apiClient';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { ConsumptionTypeKey } from '@/constants/bottles';
-import { isOffline } from '@/platform/network';
+import { isOffline, watchConnection } from '@/platform/network';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -80,6 +80,24 @@ it.each(creations)('knows offline whether it may have created %s', async (_, qua
     return mayBeCreated(id);
   };
   expect([await fail('there'), await fail('back'), await fail('there')]).toEqual([false, true, true]);
+
+  jest.mocked(isOffline).mockResolvedValue(false);
+  dropConnection(/^$/, 'there');
+  await create(dispatch);
+  expect(await countBottles()).toBe(before + quantity);
+});
+
+it.each(creations)('creates %s once if there was reception for a moment only', async (_, quantity, create, id) => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  jest.mocked(isOffline).mockResolvedValue(true);
+  jest.mocked(watchConnection).mockImplementationOnce((onChange) => {
+    onChange(true);
+    return () => {};
+  });
+  dropConnection(/^post/, 'back');
+  await expect(create(dispatch)).rejects.toThrow('Network Error');
+  expect(mayBeCreated(id)).toBe(true);
 
   jest.mocked(isOffline).mockResolvedValue(false);
   dropConnection(/^$/, 'there');
