@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router';
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
@@ -8,6 +8,7 @@ import { ACTIONS, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { Button } from '@/design-system/buttons/Button';
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
+import { useDisabledFields } from '@/design-system/keyboard/useDisabledFields';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -54,6 +55,8 @@ export function StepScreen({
   const { currentStep, handlePreviousStep } = useCreateAccount();
   const isLastStep = currentStep === TOTAL_STEPS;
   const meta = getStepMeta(currentStep);
+  const fields = useRef<View>(null);
+  const disabledFields = useDisabledFields(isSubmitting, fields);
 
   const openSignIn = () => {
     track(EVENTS.PRESS_BUTTON, { ...meta, action: ACTIONS.PRESS, label: 'Log In' });
@@ -74,7 +77,9 @@ export function StepScreen({
       <Text accessibilityRole="header" variant="headlineMedium">
         {title}
       </Text>
-      {children}
+      <View ref={fields} style={styles.content} {...disabledFields}>
+        {children}
+      </View>
       {isLastStep ? (
         <FooterTerms />
       ) : (
