@@ -217,3 +217,15 @@ it.each(creations)('never creates %s for another member who signs in during a re
   expect(requests.map(({ request }) => request)).toEqual(['post /my/wines']);
   provideSession(() => ({ id: '', accessToken: undefined }));
 });
+
+it('never takes equal bottles that the device has known for those of a lost request', async () => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  await addPurchase(dispatch, {}, 'earlier');
+  dropConnection(CREATION, 'there');
+  await expect(addPurchase(dispatch)).rejects.toThrow('Network Error');
+
+  dropConnection(/^$/, 'there');
+  await addPurchase(dispatch);
+  expect(await countBottles()).toBe(before + 12);
+});
