@@ -119,6 +119,19 @@ test('edits a note on its comments screen, and adds a comment', async ({ page, s
   await expect(page.getByText('41 Comments')).toBeVisible();
 });
 
+test('moves on to the comment field after "Add Comment" in the menu of a note', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto(`/wine/reviewDetails?wineId=${WINE}`);
+  const field = page.getByTestId(testCommentInput);
+  // First in the list of reviews, then on the comments screen.
+  for (let screen = 0; screen < 2; screen++) {
+    await page.getByLabel('open review action menu').filter({ visible: true }).first().click();
+    await page.getByText('Add Comment').click();
+    await expect(field).toBeFocused();
+    await field.blur();
+  }
+});
+
 test('keeps the height of a thread when off-screen comments are unmounted', async ({ page, signIn }) => {
   await signIn();
   await page.goto(`/wine/tastingNoteComments?iWine=${WINE}&iNote=${OWN_NOTE}`);

@@ -22,6 +22,7 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import { flag, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
+import { focusField } from '@/platform/elements/overlay';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
@@ -131,11 +132,8 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   // Only once the thread has loaded: it shows whether an earlier attempt, whose response was lost, was posted.
   const isOpenForComments = !isWaiting && isThreadLoaded && !!note?.AllowComments;
   useEffect(() => {
-    if (focusCommentInput && isOpenForComments) input.current?.focus();
+    if (focusCommentInput && isOpenForComments) focusField(input.current);
   }, [focusCommentInput, isOpenForComments]);
-
-  // Deferred: in browsers, the screen is `inert` until the menu that calls this closes.
-  const startWriting = () => void setTimeout(() => input.current?.focus());
 
   if (status === 'notFound') return <ErrorScreen message={formatMessage(messages.notFound)} />;
   if (isWaiting) return <LoadingSpinner />;
@@ -143,7 +141,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const thread = (
     <ScrollWindowContext value={scrollWindow}>
       <View ref={(view) => scrollWindow.setContent(view)}>
-        {note && <CommentedNote iWine={iWine} note={note} onAddComment={startWriting} wine={wine} />}
+        {note && <CommentedNote iWine={iWine} note={note} onAddComment={() => focusField(input.current)} wine={wine} />}
         {status === 'failed' && !isThreadLoaded && (
           <FailedLoad onRetry={() => void load()} title={formatMessage(messages.failed)} />
         )}

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '../../backKey/useBackKey';
-import type { CoveredPartProps, OverlayProps, SetInert } from './types';
+import type { CoveredPartProps, FocusField, OverlayProps, SetInert } from './types';
 
 /** No-op: only browsers have `inert`, which keeps the Tab key out. */
 export const setInert: SetInert = () => {};
+
+export const focusField: FocusField = (field) => field?.focus();
 
 /** Content that is hidden from screen readers while covered or off-screen. */
 export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (

@@ -5,6 +5,8 @@ import { getLastOrder, isBlockedSince } from '../../backKey/index.web';
 import { returnFocus } from './lastFocus';
 import type { CoveredPartProps, OverlayProps, SetInert } from './types';
 
+export { focusField } from './lastFocus';
+
 /** Counts references: a sheet may open over a part while another one is still sliding away from it. */
 const referencesByPart = new WeakMap<HTMLElement, Set<object>>();
 

@@ -1,5 +1,7 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 
+import type { FocusField } from './types';
+
 /** The router's screens, recognized by their inline style, and the layers above them. */
 const CONTAINERS = '[data-overlay], [style*="display: flex"]';
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
@@ -26,6 +28,13 @@ export function returnFocus() {
   const next = lastFocused.find(isVisible) ?? getFieldInFront();
   if (next instanceof HTMLElement) next.focus({ preventScroll: true });
 }
+
+export const focusField: FocusField = (field) => {
+  if (!field) return;
+  field.focus();
+  // Still `inert` below a closing sheet, which will return the focus to the first of these.
+  if (!field.isFocused()) lastFocused = [field as unknown as Element, ...lastFocused];
+};
 
 type Position = { container: Element; rect: DOMRect };
 

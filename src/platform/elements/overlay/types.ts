@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { View, ViewProps } from 'react-native';
+import type { TextInput, View, ViewProps } from 'react-native';
 
 /** Fills its parent unless given a `style`. */
 export type CoveredPartProps = Pick<ViewProps, 'onLayout' | 'style'> & { isCovered: boolean; children: ReactNode };
@@ -14,3 +14,6 @@ export type OverlayProps = {
 
 /** Sets the `inert` attribute in browsers. */
 export type SetInert = (part: View | null, isInert: boolean) => void;
+
+/** Focuses a field, or in browsers lets it have the focus next if a closing sheet still covers it. */
+export type FocusField = (field: TextInput | null) => void;
