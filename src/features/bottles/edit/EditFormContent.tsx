@@ -54,7 +54,7 @@ export function EditFormContent({ edit, wineId, values }: EditFormContentProps) 
       </FormSection>
       <FormSection title={formatMessage(formMessages.purchaseInformation)}>
         <PurchaseDates edit={edit} />
-        <StoreField edit={edit} />
+        <StoreField edit={edit} placeholder="" />
         <CostField control={sharedControl} iWine={wineId} screenName={ROUTES.BOTTLE_DETAILS_REDESIGN} />
         <PurchaseNoteField control={sharedControl} />
       </FormSection>

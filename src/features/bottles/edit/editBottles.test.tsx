@@ -238,13 +238,14 @@ it('edits the details in place', async () => {
   let response: MockResponse = { status: 400 };
   const getSent = await open(
     BottleDetailsRedesign,
-    [createRow(5, { BottleState: PENDING, StoreName: 'Corkwell' })],
+    [createRow(5, { BottleState: PENDING, PurchaseNote: 'Order 1' })],
     () => response,
   );
-  expect(screen.getByText('Corkwell')).toBeOnTheScreen();
+  expect(screen.getByText('Order 1')).toBeOnTheScreen();
   expect(screen.queryByText('Location')).not.toBeOnTheScreen();
   fireEvent.press(screen.getByText('Edit...'));
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+  expect(screen.getByLabelText('Store dropdown')).toHaveAccessibilityValue({ text: 'Please Select...' });
   await choose('Store', 'Harbour');
   save();
   await waitFor(() => expect(getSent()).toHaveLength(1));

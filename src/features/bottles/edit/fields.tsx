@@ -66,13 +66,14 @@ export function PlaceFields({ edit }: FieldProps) {
   );
 }
 
-export function StoreField({ edit }: FieldProps) {
+export function StoreField({ edit, placeholder }: FieldProps & { placeholder?: string }) {
   const { field, fieldState, formState } = useController({ control: edit.form.control, name: 'storeName' });
   return (
     <StoreInput
       defaultValue={formState.defaultValues?.storeName}
       error={fieldState.error?.message}
       onChange={field.onChange}
+      placeholder={placeholder}
       value={field.value}
     />
   );
