@@ -10,7 +10,7 @@ const messages = defineMessages({
 });
 
 /** Returns the function that reports consumed bottles with an "Undo" button, and offers it again if undoing fails. */
-export function useOfferUndo() {
+export function useOfferUndo(undoneMessage?: Partial<SnackbarMessage>) {
   const { formatMessage } = useIntl();
   const { sendOutcome } = useSnackbar();
 
@@ -18,7 +18,7 @@ export function useOfferUndo() {
     const undo = async () => {
       try {
         await revert();
-        sendOutcome({ type: 'success', position: 'bottom', timeout: 2000, message: formatMessage(messages.undone) });
+        sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.undone), ...undoneMessage });
       } catch {
         offerUndo({ type: 'error', position: 'top', message: formatMessage(snackbarMessages.saveError) }, revert);
       }

@@ -103,7 +103,11 @@ it('consumes one of several identical bottles, asks for a review, and undoes the
   expect(message.message).toBe('You consumed 1 bottle from your cellar.');
   message.action2?.event();
   await waitFor(() =>
-    expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'You unmarked as consumed.' })),
+    expect(sendMessage).toHaveBeenLastCalledWith({
+      type: 'success',
+      position: 'bottom',
+      message: 'You unmarked as consumed.',
+    }),
   );
   expect(read(UNDRINK)).toEqual([{ inventory: [2] }]);
   expect(getBottle()).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });

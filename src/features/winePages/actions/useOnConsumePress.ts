@@ -48,7 +48,7 @@ export function useOnConsumePress(iWine: number) {
   const openRoute = useOpenRoute();
   const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
-  const offerUndo = useOfferUndo();
+  const offerUndo = useOfferUndo({ timeout: 2000 });
   const { quickConsumeWine } = useQuickConsume();
   const deleteBottles = useBottleDeletion();
   const [loading, setLoading] = useState(false);
