@@ -1,11 +1,13 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
+import type { ComponentProps } from 'react';
 
 import { Banner } from '@/design-system/callouts/Banner';
 import { Text } from '@/design-system/text/Text';
 
 import { headed } from '../../decorators';
+import { glyphNames } from '../glyphNames';
 
-const meta: Meta<typeof Banner> = {
+const meta: Meta<ComponentProps<typeof Banner> & { iconName?: string }> = {
   title: 'Design System/Atoms/Banner',
   component: Banner,
   args: {
@@ -18,7 +20,10 @@ const meta: Meta<typeof Banner> = {
       </>
     ),
   },
-  argTypes: { variant: { control: 'radio', options: ['default', 'warning'] } },
+  argTypes: {
+    iconName: { control: 'select', options: glyphNames },
+    variant: { control: 'radio', options: ['default', 'primary', 'secondary', 'surface'] },
+  },
   decorators: [headed('Banner')],
 };
 

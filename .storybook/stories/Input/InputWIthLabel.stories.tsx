@@ -16,7 +16,12 @@ const meta: Meta = {
   title: 'Design System/Atoms/Input',
   component: InputWithLabelComponent,
   args: { placeholder: 'Type here', routeName, value: '', errorText: '', title: 'I am input group' },
-  argTypes: { ...fieldEvents, multiline: { control: 'boolean' } },
+  argTypes: {
+    ...fieldEvents,
+    multiline: { control: 'boolean' },
+    errorText: { control: 'text' },
+    type: { control: 'radio', options: ['text', 'password'] },
+  },
   parameters: { controls: { exclude: ['routeName', 'placeholder', 'value'] } },
   decorators: [headed('Input Group', { variant: 'headlineMedium', align: 'left' }), inApp],
 };

@@ -6,9 +6,20 @@ import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 
 const PHOTO = '4b1f6a52-7c0e-4a39-9d55-0f3c8e21b7aa';
 
-const user = { iUser: 102, Name: 'Ada Verne', ProfilePhotoUrl: getProfileImageUrl(PHOTO) ?? null };
+/** With fields of the service that the app doesn't read. */
+type Sample = ActivityFeedItem & { SortWine: string; iConsumed?: number };
 
-const purchased: ActivityFeedItem = {
+const user = {
+  iUser: 102,
+  Name: 'Ada Verne',
+  iProfilePhoto: 4102,
+  ProfilePhotoUrl: getProfileImageUrl(PHOTO) ?? null,
+  ImageFileName: PHOTO,
+  ImageWidth: 768,
+  ImageHeight: 1024,
+};
+
+const purchased: Sample = {
   key: 'purchased',
   iUser: 102,
   ObjectType: 'Purchase',
@@ -17,11 +28,12 @@ const purchased: ActivityFeedItem = {
   Quantity: 3,
   Vintage: 2021,
   Wine: 'Quill Ridge Pinot Noir',
+  SortWine: 'Quill Ridge Pinot Noir',
   Locale: 'USA, California, Sonoma County, Sonoma Coast',
   user,
 };
 
-const consumed: ActivityFeedItem = {
+const consumed: Sample = {
   key: 'consumed',
   iUser: 102,
   ObjectType: 'Consumed',
@@ -30,7 +42,9 @@ const consumed: ActivityFeedItem = {
   Quantity: 1,
   Vintage: 2017,
   Wine: 'Alverley Cabernet Sauvignon',
+  SortWine: 'Alverley Cabernet Sauvignon',
   Locale: 'USA, California, Sonoma County, Knights Valley',
+  iConsumed: 177963232,
   user,
 };
 
