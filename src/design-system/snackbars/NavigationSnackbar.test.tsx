@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { getAnimatedStyle } from 'react-native-reanimated';
 
 import type { startSlices } from '@/store/testing/startSlices';
 import { track } from '@/analytics/testing/track';
+import { setKeyboardHeight } from '@/platform/softKeyboard/index.web';
 import { preferencesSlice, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import { store as appStore } from '@/store/store';
@@ -74,6 +76,16 @@ it('stacks older messages away from the edge of the window', () => {
   fireEvent(screen.getByText('new above'), 'layout', { nativeEvent: { layout: { height: 150 } } });
   wait(600);
   expect(getPosition('old above') - getPosition('new above')).toBeGreaterThan(150);
+});
+
+it('keeps messages above the keyboard', () => {
+  act(() => setKeyboardHeight(300));
+  send({ message: 'above' });
+  let layer = screen.getByText('above');
+  while (StyleSheet.flatten(layer.props.style)?.bottom === undefined) layer = layer.parent!;
+  expect(layer).toHaveStyle({ bottom: 360 });
+  act(() => setKeyboardHeight(0));
+  expect(layer).toHaveStyle({ bottom: 60 });
 });
 
 it('closes only the card whose action is pressed, even if ids repeat', () => {

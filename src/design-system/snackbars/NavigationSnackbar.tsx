@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { browserProps } from '@/platform/browser/browserProps';
 import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
 
+import { useKeyboardListeners } from '../keyboard/useKeyboardListeners';
 import { SnackbarMessages } from './SnackbarMessages';
 import { useSnackbarQueue } from './useSnackbarQueue';
 
@@ -12,18 +14,23 @@ const LANDMARK = browserProps({ role: 'region', 'aria-label': 'messages' });
 /** Host of the snackbars, above every screen and sheet. Mounted once. */
 export function NavigationSnackbar() {
   const [queue, setSnackbarQueue] = useSnackbarQueue();
+  const insets = useSafeAreaInsets();
+  const { keyboardHeight } = useKeyboardListeners();
   // An empty frame over the whole app would keep tests from checking the contrast of the texts behind it.
   if (!queue.length) return null;
   return (
     // Snackbars slide in from off-screen. Without this frame, browsers could scroll the whole app to them.
     <UnscrolledFrame {...LANDMARK} pointerEvents="box-none" style={styles.frame}>
-      {(['top', 'bottom'] as const).map((position) => (
-        <SnackbarMessages
-          key={position}
-          messages={queue.filter((message) => message.position === position)}
-          setSnackbarQueue={setSnackbarQueue}
-        />
-      ))}
+      {/* The keyboard covers the bottom of the window. */}
+      <SafeAreaInsetsContext value={{ ...insets, bottom: Math.max(insets.bottom, keyboardHeight) }}>
+        {(['top', 'bottom'] as const).map((position) => (
+          <SnackbarMessages
+            key={position}
+            messages={queue.filter((message) => message.position === position)}
+            setSnackbarQueue={setSnackbarQueue}
+          />
+        ))}
+      </SafeAreaInsetsContext>
     </UnscrolledFrame>
   );
 }
