@@ -51,7 +51,7 @@ export function Avatar({
   const hasAction = !!actionIcon && !disabled;
   const circle = { height: size, width: size };
 
-  return (
+  const avatar = (
     <DebouncedPressable
       accessibilityLabel={accessibilityLabel}
       accessibilityRole={hasAction ? 'imagebutton' : 'image'}
@@ -79,10 +79,15 @@ export function Avatar({
           </Text>
         </View>
       )}
-      {hasAction && (
-        <BadgeButton accessibilityLabel={actionLabel} icon={actionIcon} onPress={onPressAction} size={size / 5} />
-      )}
     </DebouncedPressable>
+  );
+  if (!hasAction) return avatar;
+  return (
+    // Not inside the avatar: iPhones hide what an accessible element contains from screen readers.
+    <View style={styles.avatar}>
+      {avatar}
+      <BadgeButton accessibilityLabel={actionLabel} icon={actionIcon} onPress={onPressAction} size={size / 5} />
+    </View>
   );
 }
 

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
 import { Avatar } from './Avatar';
@@ -35,7 +35,9 @@ describe('an avatar', () => {
     render(<Avatar {...props} />);
     fireEvent.press(screen.getByRole('button', { name: 'edit profile image' }));
     expect(onPressAction).toHaveBeenCalledTimes(1);
-    expect(screen.getByLabelText('user profile image').props.accessibilityRole).toBe('imagebutton');
+    const avatar = screen.getByLabelText('user profile image');
+    expect(avatar.props.accessibilityRole).toBe('imagebutton');
+    expect(within(avatar).queryByRole('button')).toBeNull();
     screen.rerender(<Avatar {...props} disabled />);
     expect(screen.queryByLabelText('edit profile image')).toBeNull();
     expect(screen.getByLabelText('user profile image').props.accessibilityRole).toBe('image');
