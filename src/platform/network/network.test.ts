@@ -2,7 +2,7 @@ import NetInfo, { type NetInfoChangeHandler, type NetInfoState } from '@react-na
 
 jest.mock('@react-native-community/netinfo', () => ({
   __esModule: true,
-  default: { addEventListener: jest.fn() },
+  default: { addEventListener: jest.fn(), configure: jest.fn() },
   NetInfoStateType: { unknown: 'unknown' },
 }));
 
