@@ -42,6 +42,17 @@ describe('on a phone', () => {
       expect(onCodesScanned).toHaveBeenLastCalledWith([{ ...code, type, bounds: middle }]);
     },
   );
+
+  it('takes the picture of an early press once the camera has started', async () => {
+    const takePictureAsync = jest.fn(async () => ({ uri: 'file:a' }));
+    const ref = createRef<CameraHandle>();
+    render(<PhonePreview ref={ref} />, { createNodeMock: () => ({ takePictureAsync }) });
+    const taken = ref.current?.takePicture();
+    await act(async () => {});
+    expect(takePictureAsync).not.toHaveBeenCalled();
+    fireEvent(screen.UNSAFE_getByType('CameraView' as never), 'cameraReady');
+    expect(await taken).toEqual({ uri: 'file:a' });
+  });
 });
 
 describe('without a camera', () => {

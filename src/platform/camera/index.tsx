@@ -14,6 +14,12 @@ export const cameraPermission: CameraPermission = {
   request: async () => (await Camera.requestCameraPermissionsAsync()).granted,
 };
 
+function createStart() {
+  let report = () => {};
+  const started = new Promise<void>((resolve) => (report = resolve));
+  return { started, report };
+}
+
 /** Fills its parent. The camera runs while this is mounted. */
 export function CameraPreview(props: CameraPreviewProps) {
   const { ref, facing = 'back', isFlashOn, isTorchOn, isUltraWide, codeTypes = [], onCodesScanned } = props;
@@ -21,6 +27,7 @@ export function CameraPreview(props: CameraPreviewProps) {
   const height = useRef(0);
   const [lenses, setLenses] = useState<string[]>([]);
   const [isFocusing, setIsFocusing] = useState(false);
+  const [start] = useState(createStart);
   const barcodeTypes = toReaderTypes('phone', codeTypes);
 
   const toCode = ({ data, type, bounds }: BarcodeScanningResult, isPicture = false) => ({
@@ -30,7 +37,11 @@ export function CameraPreview(props: CameraPreviewProps) {
   });
 
   useImperativeHandle(ref, () => ({
-    takePicture: async () => camera.current?.takePictureAsync({ quality: 1 }),
+    async takePicture() {
+      // Before, Android ignores the press, and iPhones report an error.
+      await start.started;
+      return camera.current?.takePictureAsync({ quality: 1 });
+    },
     async scanPicture() {
       const [picture] = await photoLibrary.pickPictures();
       if (!picture) return undefined;
@@ -60,6 +71,7 @@ export function CameraPreview(props: CameraPreviewProps) {
       }}
       onAvailableLensesChanged={(event) => setLenses(event.lenses)}
       onBarcodeScanned={onCodesScanned && ((code) => onCodesScanned([toCode(code)]))}
+      onCameraReady={start.report}
       onMountError={({ message }) => props.onStartFailed?.(message)}
     />
   );
