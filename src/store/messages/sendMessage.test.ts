@@ -19,16 +19,13 @@ it('passes on every message, even in quick succession, and then resets', async (
     snackbar: snackbarSlice.reducer(state?.snackbar, action),
   })) as unknown as Parameters<typeof store.replaceReducer>[0]);
   const seen: string[] = [];
-  const unsubscribe = store.subscribe(() => {
-    const { message } = store.getState().snackbar;
-    if (message) seen.push(message);
-  });
+  const unsubscribe = store.subscribe(() => seen.push(store.getState().snackbar.message));
 
   sendMessage({ message: 'first' });
   sendMessage({ message: 'second' });
   await new Promise((resolve) => setTimeout(resolve, 10));
   unsubscribe();
 
-  expect(seen).toEqual(['first', 'second']);
-  expect(store.getState().snackbar.message).toBe('');
+  // Only once: the reset after the first message would remove the second.
+  expect(seen).toEqual(['first', 'second', '']);
 });
