@@ -128,9 +128,8 @@ export function DatePicker({
 
   return (
     <View style={[styles.container, style]}>
-      <FlexRow>
-        {align === 'right' && <View style={styles.spacerLeft} />}
-        <FlexRow style={[styles.box, align !== 'none' && styles.fullDate]}>
+      <FlexRow style={align === 'right' && styles.atEnd}>
+        <FlexRow style={styles[align]}>
           <IconButton
             accessibilityLabel={BUTTON_LABEL}
             name="CalendarBlank"
@@ -157,7 +156,6 @@ export function DatePicker({
             value={loading ? hint : field.text}
           />
         </FlexRow>
-        {align === 'left' && <View style={styles.spacerRight} />}
       </FlexRow>
       {typeof error === 'string' && !!error && <ErrorText>{error}</ErrorText>}
       {isOpen && (
@@ -174,13 +172,15 @@ export function DatePicker({
   );
 }
 
+const MIN_WIDTH = 168;
+
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   container: { width: '100%' },
-  box: { flex: 1 },
-  // Otherwise the free space would truncate the date on narrow phones.
-  fullDate: { minWidth: 168 },
-  spacerLeft: { flex: 0.8 },
-  spacerRight: { flex: 1.4 },
+  atEnd: { justifyContent: 'flex-end' },
+  none: { flex: 1 },
+  // Narrower, the date would be truncated on small phones. Not with `flex`: phones add the free space to `minWidth`.
+  left: { minWidth: MIN_WIDTH, width: `${100 / 2.4}%` },
+  right: { minWidth: MIN_WIDTH, width: `${100 / 1.8}%` },
   button: {
     backgroundColor: colors.white,
     borderBottomLeftRadius: roundness,
