@@ -1,11 +1,13 @@
 import type { Ref } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { testAddCommentButton, testCommentInput } from '@/constants/testIds';
 import { Button, type ButtonProps } from '@/design-system/buttons/Button';
 import { TextInput } from '@/design-system/inputs/TextInput';
 import { useDisabledFields } from '@/design-system/keyboard/useDisabledFields';
+import { useKeyboardListeners } from '@/design-system/keyboard/useKeyboardListeners';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
@@ -23,10 +25,15 @@ type InputProps = {
 };
 
 export function Input({ placeholder, buttonProps, ...field }: InputProps) {
-  const styles = getStyles(useCustomTheme());
+  const theme = useCustomTheme();
+  const styles = getStyles(theme);
+  const { bottom } = useSafeAreaInsets();
+  const { isKeyboardOpen } = useKeyboardListeners();
   const disabledField = useDisabledFields(!!buttonProps.loading);
+  // The keyboard covers the inset.
+  const paddingBottom = (!isKeyboardOpen && bottom) || theme.spacing.large;
   return (
-    <FlexRow {...disabledField} style={[containerStyles.maxWidthContainer, styles.row]}>
+    <FlexRow {...disabledField} style={[containerStyles.maxWidthContainer, styles.row, { paddingBottom }]}>
       <TextInput
         {...field}
         accessibilityLabel={placeholder}

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View, type TextInput } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CONTAINER_NAME } from '@/constants/analytics';
 import { testTastingNoteCommentsScreen } from '@/constants/testIds';
@@ -60,10 +59,7 @@ const SHARE_LABEL = 'share tasting note';
 type CommentsScreenProps = { iWine: number; iNote: number; focusCommentInput: boolean };
 
 function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps) {
-  const theme = useCustomTheme();
-  const { spacing } = theme;
-  const styles = getStyles(theme);
-  const { bottom } = useSafeAreaInsets();
+  const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const screenName = useAppPathName();
@@ -175,7 +171,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
 
   return (
     <ScrollableSticky
-      footerViewProps={{ style: [styles.footer, { paddingBottom: bottom || spacing.large }] }}
+      footerViewProps={{ style: styles.footer }}
       renderFooter={isOpenForComments ? renderFooter : undefined}
       renderMiddle={() => thread}
       scrollViewProps={{
