@@ -80,11 +80,18 @@ export function Sheet({ options, leaving, onClose, onExited, children }: SheetPr
           }}
           onClose={() => setClosed(true)}
         >
-          <View style={styles.content}>{children}</View>
+          <View style={styles.content}>
+            <View style={settings.enableDynamicSizing ? styles.content : StyleSheet.absoluteFill}>{children}</View>
+          </View>
         </BottomSheet>
       )}
     </UnscrolledFrame>
   );
 }
 
-const styles = StyleSheet.create({ content: { flex: 1 } });
+/**
+ * On phones, a first layout runs before the sheet has a height, and views with `flex` keep the height they get there, as
+ * high as their content: lists wouldn't scroll, and footers would be off-screen. So the content is out of the flow, or
+ * may shrink where the sheet is as high as its content.
+ */
+const styles = StyleSheet.create({ content: { flex: 1, flexShrink: 1 } });

@@ -78,7 +78,8 @@ function EventAction({ close, ...request }: EventActionProps) {
 export const EventActionWithModal = withConfirmationModal(EventAction);
 
 const getStyles = themed(({ colors, spacing }) => ({
-  content: { backgroundColor: colors.white, flex: 1 },
+  // `flexShrink`: see `Sheet`.
+  content: { backgroundColor: colors.white, flex: 1, flexShrink: 1 },
   insets: { paddingHorizontal: spacing.large },
   list: { paddingBottom: 40 },
   listBelowTitle: { paddingBottom: 70 },
