@@ -12,7 +12,7 @@ import { sortVintages } from '@/store/search/model/sortVintages';
 import { RenderVintageBadge, VintageBadge } from './VintageBadge';
 
 /** Width of a year with the space after it, at the default text size. */
-const SLOT_WIDTH = getIsTabletDevice() ? 72 : 64;
+const SLOT_WIDTH = getIsTabletDevice() ? 72 : 66;
 
 type Vintage = WineSearchResult['Vintages'][number];
 
