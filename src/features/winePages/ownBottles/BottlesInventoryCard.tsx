@@ -10,6 +10,7 @@ import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { windowLayout } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
+import { Spacing } from '@/design-system/theme/spacing';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
@@ -31,9 +32,12 @@ const TILES = [
   { state: BottleState.CONSUMED, title: bottleListMessages.consumed },
 ];
 
-/** Fits three side by side on the smallest phones, and fewer with large text. */
-const TILE_WIDTH = 88;
 const TILE_FONT_SCALE = 1.5;
+/** Of the longest title, at normal text size. Three tiles fit side by side on the smallest phones. */
+const TITLE_WIDTH = 62;
+const TILE_PADDING = windowLayout.isSmallDevice ? Spacing.small : Spacing.baseAndAHalf;
+/** Padding, borders, icon and the gap before it. */
+const SPACE_BESIDE_TITLE = 2 * TILE_PADDING + 16;
 
 type BottlesInventoryCollectionCardProps = { title: string; value: number; onPress: () => void };
 
@@ -46,7 +50,7 @@ function BottlesInventoryCollectionCard({ title, value, onPress }: BottlesInvent
       onPress={onPress}
       opacityEffect={false}
       pressedStyle={styles.pressed}
-      style={[styles.tile, { minWidth: TILE_WIDTH * Math.min(fontScale, TILE_FONT_SCALE) }]}
+      style={[styles.tile, { minWidth: TITLE_WIDTH * Math.min(fontScale, TILE_FONT_SCALE) + SPACE_BESIDE_TITLE }]}
     >
       <Text variant="button">{value}</Text>
       <View style={styles.tileTitle}>
@@ -114,7 +118,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     borderWidth: spacing.hairline,
     flex: 1,
     gap: spacing.smaller,
-    paddingHorizontal: windowLayout.isSmallDevice ? spacing.small : spacing.baseAndAHalf,
+    paddingHorizontal: TILE_PADDING,
     paddingVertical: spacing.baseAndAHalf,
   },
   pressed: { backgroundColor: colors.gray[200] },
