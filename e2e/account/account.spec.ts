@@ -104,7 +104,8 @@ test('changes a name back after the form was closed while saving and the respons
   abortRequest();
   await expectMessage(page, 'Unable to save. Please try again.');
 
-  await page.unroute('**/my/profile');
+  // Waits for the refetch, which the route may still be passing on.
+  await page.unrouteAll({ behavior: 'wait' });
   await open();
   await name.fill(previous);
   await save();
