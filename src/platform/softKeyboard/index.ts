@@ -1,7 +1,12 @@
+import { Keyboard } from 'react-native';
 import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard-controller';
 
 import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
+
+// The back key closes the keyboard, but leaves the field focused: focusing it again wouldn't open the keyboard, and
+// fields that apply their text on blur would wait.
+Keyboard.addListener('keyboardDidHide', Keyboard.dismiss);
 
 export const softKeyboard: SoftKeyboard = {
   ...phoneKeyboard,
