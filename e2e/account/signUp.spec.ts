@@ -55,6 +55,7 @@ test('shows each error below its field, and stays on the step', async ({ page })
   await answerStep(page, 'email', { [testEmailInput]: 'mirelda@example.com' });
   const error = page.getByTestId(testEmailErrorText);
   await expect(error).toHaveText('There is already an account using this email.');
+  await expect(page.getByTestId(testEmailInput)).toBeFocused();
   await page.getByTestId(testEmailInput).fill('mirelda@');
   await expect(error).toHaveText('Please enter a valid email address.');
 

@@ -21,13 +21,17 @@ export function FormInput<Values extends FieldValues>({
   ...rest
 }: FormInputProps<Values>) {
   const routeName = useAppPathName();
-  const { field, fieldState } = useController({ control, name });
+  const {
+    field: { ref, ...field },
+    fieldState,
+  } = useController({ control, name });
   return (
     <Input
       autoCapitalize="none"
       autoCorrect={false}
       keyboardAccessory={null}
       multiline={false}
+      ref={ref}
       {...rest}
       analyticsMeta={analyticsMeta && { ...analyticsMeta, is_filled: !!field.value }}
       errorText={fieldState.error?.message}

@@ -46,7 +46,7 @@ export function EmailStep() {
       await checkEmailNotInUse(values.email);
     } catch (error) {
       if ((error as Error).message !== EMAIL_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
-      return setError('email', { message: formatMessage(messages.taken) });
+      return setError('email', { message: formatMessage(messages.taken) }, { shouldFocus: true });
     }
     await handleNextStep(values);
   });

@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router';
-import { useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
@@ -55,8 +55,7 @@ export function StepScreen({
   const { currentStep, handlePreviousStep } = useCreateAccount();
   const isLastStep = currentStep === TOTAL_STEPS;
   const meta = getStepMeta(currentStep);
-  const fields = useRef<View>(null);
-  const disabledFields = useDisabledFields(isSubmitting, fields);
+  const disabledFields = useDisabledFields(isSubmitting);
 
   const openSignIn = () => {
     track(EVENTS.PRESS_BUTTON, { ...meta, action: ACTIONS.PRESS, label: 'Log In' });
@@ -77,7 +76,7 @@ export function StepScreen({
       <Text accessibilityRole="header" variant="headlineMedium">
         {title}
       </Text>
-      <View ref={fields} style={styles.content} {...disabledFields}>
+      <View style={styles.content} {...disabledFields}>
         {children}
       </View>
       {isLastStep ? (

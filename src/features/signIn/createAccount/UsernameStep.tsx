@@ -40,7 +40,7 @@ export function UsernameStep() {
       await checkUsernameNotInUse(values.username);
     } catch (error) {
       if ((error as Error).message !== USERNAME_IN_USE) return runWhenFocused(sendDefaultErrorMessage);
-      return setError('username', { message: formatMessage(messages.taken) });
+      return setError('username', { message: formatMessage(messages.taken) }, { shouldFocus: true });
     }
     await handleNextStep(values);
   });
