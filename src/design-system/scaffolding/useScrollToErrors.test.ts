@@ -1,5 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { ScrollView, Text, View } from 'react-native';
+import { TextInput, type ScrollView, type Text, type View } from 'react-native';
 
 import { useScrollToErrors } from './useScrollToErrors';
 
@@ -9,9 +9,9 @@ const createElementAt = <Element>(top: number, height: number) =>
 // The form is scrolled by 600 points and shows 500 of them below a header.
 function showErrorsAt(...places: number[]) {
   const scrollTo = jest.fn();
-  const { current: form } = renderHook(useScrollToErrors).result;
+  const content = { current: createElementAt<View>(64 - 600, 1200) };
+  const { current: form } = renderHook(() => useScrollToErrors(content)).result;
   form.scrollView.current = { getNativeScrollRef: () => createElementAt(64, 500), scrollTo } as unknown as ScrollView;
-  form.content.current = createElementAt<View>(64 - 600, 1200);
   places.forEach((top) => form.showError(createElementAt<Text>(top, 16)));
   return scrollTo;
 }
@@ -26,4 +26,12 @@ it('doesn’t scroll if one error is visible', async () => {
   const scrollTo = showErrorsAt(-136, 300);
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(scrollTo).not.toHaveBeenCalled();
+});
+
+it('keeps the focused field and its error visible when errors appear', async () => {
+  const focused = createElementAt<ReturnType<typeof TextInput.State.currentlyFocusedInput>>(500, 40);
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(focused);
+  // Above the field, which it pushes to the lower edge.
+  const scrollTo = showErrorsAt(300);
+  await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ animated: true, y: 1076 - 250 }));
 });

@@ -1,19 +1,24 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useState, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 
 import { softKeyboard } from '@/platform/softKeyboard';
 
+import { ShowErrorContext } from '../inputs/ShowErrorContext';
 import { createScrollWindow, ScrollWindowContext } from '../lists/longRows/scrollWindow';
+import { useScrollToErrors } from '../scaffolding/useScrollToErrors';
 
 type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scrollEnabled' | 'style' | 'testID'> & {
   ref?: Ref<ScrollView>;
   children: ReactNode;
 };
 
-/** The scrolling part of a sheet. Virtualizes the `LongRows` inside it. */
+/** The scrolling part of a sheet. Scrolls to errors that appear, and virtualizes the `LongRows` inside it. */
 export function SheetScrollView({ ref, children, ...rest }: SheetScrollViewProps) {
   const [scrollWindow] = useState(createScrollWindow);
+  const content = useRef<View>(null);
+  const { scrollView, showError } = useScrollToErrors(content);
+  useImperativeHandle(ref, () => scrollView.current as ScrollView, [scrollView]);
   return (
     <BottomSheetScrollView
       {...rest}
@@ -21,11 +26,18 @@ export function SheetScrollView({ ref, children, ...rest }: SheetScrollViewProps
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => scrollWindow.resize(nativeEvent.layout.height)}
       onScroll={({ nativeEvent }) => scrollWindow.scrollTo(nativeEvent.contentOffset.y)}
-      ref={ref as Ref<never>}
+      ref={scrollView as Ref<never>}
       showsVerticalScrollIndicator={false}
     >
       <ScrollWindowContext.Provider value={scrollWindow}>
-        <View ref={(view) => scrollWindow.setContent(view)}>{children}</View>
+        <View
+          ref={(view) => {
+            content.current = view;
+            scrollWindow.setContent(view);
+          }}
+        >
+          <ShowErrorContext value={showError}>{children}</ShowErrorContext>
+        </View>
       </ScrollWindowContext.Provider>
     </BottomSheetScrollView>
   );
