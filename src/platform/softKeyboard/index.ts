@@ -1,4 +1,4 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, TextInput } from 'react-native';
 import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard-controller';
 
 import { phoneKeyboard } from './phoneKeyboard';
@@ -6,7 +6,11 @@ import type { SoftKeyboard } from './types';
 
 // The back key closes the keyboard, but leaves the field focused: focusing it again wouldn't open the keyboard, and
 // fields that apply their text on blur would wait.
-Keyboard.addListener('keyboardDidHide', Keyboard.dismiss);
+Keyboard.addListener('keyboardDidHide', () => {
+  const field = TextInput.State.currentlyFocusedInput();
+  // Deferred: a sheet has to notice the closed keyboard before the blur, or it would stay raised.
+  if (field) requestAnimationFrame(() => field.blur());
+});
 
 export const softKeyboard: SoftKeyboard = {
   ...phoneKeyboard,
