@@ -1,10 +1,11 @@
 import type { Meta, StoryObj } from '@storybook/react-native';
 
 import { Snackbar as SnackbarComponent } from '@/design-system/snackbars/Snackbar';
+import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { headed, inApp } from '../../decorators';
 
-const meta: Meta<typeof SnackbarComponent> = {
+const meta: Meta<Partial<SnackbarMessage>> = {
   title: 'Design System/Atoms/Snackbar',
   component: SnackbarComponent,
   args: {
@@ -21,4 +22,4 @@ const meta: Meta<typeof SnackbarComponent> = {
 
 export default meta;
 
-export const Snackbar: StoryObj<typeof SnackbarComponent> = {};
+export const Snackbar: StoryObj = {};

@@ -1,11 +1,8 @@
 import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
-
-import { SNACKBAR_HEIGHT } from './Snackbar';
-import { useSnackbarPosition } from './useSnackbarPosition';
 
 const ENTRANCE = 100;
 const TIMING = { duration: 500 };
@@ -21,8 +18,6 @@ type AnimatedMessageProps = {
 
 /** Slides a message in from the window's edge, and further in when a newer one arrives. */
 export function AnimatedMessage({ index, distance, position, children }: AnimatedMessageProps) {
-  const { height } = useWindowDimensions();
-  const place = useSnackbarPosition(position);
   const towardsEdge = position === 'top' ? -1 : 1;
   const slot = -towardsEdge * distance;
   const presence = useSharedValue(0);
@@ -35,18 +30,13 @@ export function AnimatedMessage({ index, distance, position, children }: Animate
     opacity: presence.get(),
     transform: [{ translateY: offset.get() }, { scale: presence.get() }],
   }));
-  // The layer is as large as the window, but the card has to scale from its own centre. Not "50% 12.5px": React Native
-  // misreads fractions there.
-  const centre =
-    place.top === undefined ? height - place.bottom - SNACKBAR_HEIGHT / 2 : place.top + SNACKBAR_HEIGHT / 2;
 
   return (
-    // Browsers ignore `pointerEvents` in the style of animated views: the layer would block every press.
-    <Animated.View
-      pointerEvents="box-none"
-      style={[StyleSheet.absoluteFill, { transformOrigin: ['50%', centre, 0], zIndex: 1000 - index }, movement]}
-    >
+    // Browsers ignore `pointerEvents` in the style of animated views: the layer would block presses beside the card.
+    <Animated.View pointerEvents="box-none" style={[styles.layer, { [position]: 0, zIndex: 1000 - index }, movement]}>
       {children}
     </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({ layer: { alignItems: 'center', left: 0, position: 'absolute', right: 0 } });

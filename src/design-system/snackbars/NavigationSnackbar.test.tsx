@@ -81,11 +81,11 @@ it('stacks older messages away from the edge of the window', () => {
 it('keeps messages above the keyboard', () => {
   act(() => setKeyboardHeight(300));
   send({ message: 'above' });
-  let layer = screen.getByText('above');
-  while (StyleSheet.flatten(layer.props.style)?.bottom === undefined) layer = layer.parent!;
-  expect(layer).toHaveStyle({ bottom: 360 });
+  let stacks = screen.getByText('above');
+  while (!StyleSheet.flatten(stacks.props.style)?.bottom) stacks = stacks.parent!;
+  expect(stacks).toHaveStyle({ bottom: 360 });
   act(() => setKeyboardHeight(0));
-  expect(layer).toHaveStyle({ bottom: 60 });
+  expect(stacks).toHaveStyle({ bottom: 60 });
 });
 
 it('closes only the card whose action is pressed, even if ids repeat', () => {

@@ -12,16 +12,12 @@ import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { SnackbarActions } from './SnackbarActions';
 import { SnackbarTypeIcon } from './SnackbarTypeIcon';
-import { useSnackbarPosition } from './useSnackbarPosition';
-
-export const SNACKBAR_HEIGHT = 56;
 
 type SnackbarProps = Partial<
-  Pick<SnackbarMessage, 'action1' | 'action2' | 'customIconName' | 'CustomText' | 'message' | 'position' | 'type'>
+  Pick<SnackbarMessage, 'action1' | 'action2' | 'customIconName' | 'CustomText' | 'message' | 'type'>
 > & { closeSnackbar?: () => void; onLayout?: ViewProps['onLayout'] };
 
 export function Snackbar({
-  position,
   type,
   message = '',
   action1,
@@ -34,7 +30,6 @@ export function Snackbar({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { width } = useWindowDimensions();
-  const place = useSnackbarPosition(position);
   const { track } = useMixpanel();
   const isError = type === 'error';
   // Lets presses through to the row that it covers. Not if the card has an action: a near miss would press the row.
@@ -56,42 +51,32 @@ export function Snackbar({
   };
 
   return (
-    <View style={[styles.layer, place]}>
-      <View style={[styles.container, { maxWidth: width - 32, width: width * 0.9 }]}>
-        <View onLayout={onLayout} style={[styles.card, isOnlyRead && styles.passing]}>
-          {!!type && (
-            <SnackbarTypeIcon
-              action1={action1}
-              customIconName={customIconName}
-              onPress={() => run(action1?.event)}
-              type={type}
-            />
-          )}
-          <View style={[styles.text, isOnlyRead && styles.untouched]}>
-            <Text
-              color={isError ? theme.colors.red[600] : undefined}
-              testID={isError ? testSnackbarFailureText : testSnackbarSuccessText}
-              variant="bodySmall"
-            >
-              {CustomText ?? message}
-            </Text>
-          </View>
-          <SnackbarActions action1={action1} action2={action2} run={run} />
+    <View style={[styles.container, { maxWidth: width - 32, width: width * 0.9 }]}>
+      <View onLayout={onLayout} style={[styles.card, isOnlyRead && styles.passing]}>
+        {!!type && (
+          <SnackbarTypeIcon
+            action1={action1}
+            customIconName={customIconName}
+            onPress={() => run(action1?.event)}
+            type={type}
+          />
+        )}
+        <View style={[styles.text, isOnlyRead && styles.untouched]}>
+          <Text
+            color={isError ? theme.colors.red[600] : undefined}
+            testID={isError ? testSnackbarFailureText : testSnackbarSuccessText}
+            variant="bodySmall"
+          >
+            {CustomText ?? message}
+          </Text>
         </View>
+        <SnackbarActions action1={action1} action2={action2} run={run} />
       </View>
     </View>
   );
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  layer: {
-    alignItems: 'center',
-    left: 0,
-    pointerEvents: 'box-none',
-    position: 'absolute',
-    right: 0,
-    zIndex: 1000,
-  },
   container: { padding: spacing.base, pointerEvents: 'box-none' },
   card: {
     alignItems: 'center',
@@ -99,7 +84,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     borderRadius: roundness,
     elevation: 8,
     flexDirection: 'row',
-    minHeight: SNACKBAR_HEIGHT,
+    minHeight: 56,
     padding: spacing.large,
     shadowColor: colors.black,
     shadowOffset: { height: 4, width: 0 },
