@@ -24,6 +24,7 @@ export function ActionSearchLanding({ icon, title, message }: ActionSearchLandin
       contentContainerStyle={styles.content}
       keyboardDismissMode={softKeyboard.dismissMode}
       keyboardShouldPersistTaps="never"
+      style={styles.scroll}
     >
       <HeroMessage
         icon={<QuorvelIcon accessibilityElementsHidden color={theme.colors.gray[900]} name={icon} size={32} />}
@@ -35,12 +36,13 @@ export function ActionSearchLanding({ icon, title, message }: ActionSearchLandin
 }
 
 const getStyles = themed(() => ({
+  // Percentages of `top` refer to the height, those of padding to the width.
+  scroll: { bottom: 0, left: 0, position: 'absolute', right: 0, top: '20%' },
   content: {
     alignSelf: 'center',
     maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH,
     // Space for the floating queue button.
     paddingBottom: DEFAULT_FOOTER_HEIGHT,
-    paddingTop: '20%',
     width: '100%',
   },
 }));
