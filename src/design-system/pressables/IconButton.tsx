@@ -9,6 +9,8 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { DebouncedPressable, type DebouncedPressableProps } from './DebouncedPressable';
 
 const HIT_SLOP = 10;
+/** On phones, the last button in a row would otherwise take presses at the edge of the one before it. */
+const TRAILING_HIT_SLOP = { bottom: HIT_SLOP, left: 0, right: HIT_SLOP, top: HIT_SLOP };
 
 export type IconButtonProps = Pick<
   DebouncedPressableProps,
@@ -64,7 +66,7 @@ export function IconButton({
     <DebouncedPressable
       {...rest}
       disabled={disabled}
-      hitSlop={hitSlop || HIT_SLOP}
+      hitSlop={hitSlop || (isTrailing ? TRAILING_HIT_SLOP : HIT_SLOP)}
       meta={analyticsMeta}
       opacityEffect={opacityEffect}
       pressedStyle={pressedStyle ?? (!opacityEffect && styles.pressed)}

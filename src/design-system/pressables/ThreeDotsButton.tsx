@@ -4,13 +4,6 @@ import { IconButton, type IconButtonProps } from './IconButton';
 export function ThreeDotsButton(props: Partial<IconButtonProps>) {
   const { colors } = useCustomTheme();
   return (
-    <IconButton
-      color={colors.gray[900]}
-      hitSlop={10}
-      name="DotsThreeVertical"
-      size={24}
-      testID="action-menu-button"
-      {...props}
-    />
+    <IconButton color={colors.gray[900]} name="DotsThreeVertical" size={24} testID="action-menu-button" {...props} />
   );
 }

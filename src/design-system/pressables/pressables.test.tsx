@@ -85,6 +85,11 @@ describe('an icon button', () => {
     expect(button.props.hitSlop).toBe(10);
   });
 
+  it('takes no presses from the button before it', () => {
+    render(<IconButton isTrailing name="X" />);
+    expect(screen.getByRole('button').props.hitSlop).toMatchObject({ left: 0, right: 10 });
+  });
+
   it('is grey and ignores presses while disabled', () => {
     render(<IconButton color="red" disabled name="X" onPress={onPress} />);
     press();
