@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import type { GestureResponderEvent, GestureResponderHandlers } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
@@ -81,22 +82,50 @@ describe('the slider', () => {
       values={[position]}
     />
   );
-  const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX, pageX } });
+  const at = (pageX: number, pageY = 0) => ({ nativeEvent: { locationX: pageX, pageX, pageY } });
+  const start = (pageX: number) => {
+    const slider = screen.getByRole('adjustable');
+    const [track] = slider.children as [typeof slider];
+    fireEvent(track, 'responderGrant', at(pageX));
+    return { slider, track };
+  };
+  /** Whether the slider takes over the touch. */
+  const move = (slider: ReturnType<typeof start>['slider'], pageX: number, pageY: number) =>
+    (slider.props as GestureResponderHandlers).onMoveShouldSetResponder!(at(pageX, pageY) as GestureResponderEvent);
 
   it('snaps to steps and reports each once', () => {
     render(ui(49));
-    const slider = screen.getByRole('adjustable');
-    fireEvent(slider, 'responderGrant', touch(12));
-    fireEvent(slider, 'responderMove', touch(14));
-    fireEvent(slider, 'responderMove', touch(12 + 10 * 38));
+    const { slider } = start(12);
+    expect(move(slider, 14, 0)).toBe(false);
+    expect(move(slider, 24, 6)).toBe(true);
+    fireEvent(slider, 'responderGrant');
+    fireEvent(slider, 'responderMove', at(14));
+    fireEvent(slider, 'responderMove', at(12 + 10 * 38));
     fireEvent(slider, 'responderRelease');
     expect(report.mock.calls).toEqual([['87'], [87], [{ previousValue: 49, newValue: 87 }]]);
   });
 
-  it.each([60, 92.5])('restores %d when the touch turns out to scroll', (score) => {
+  it('moves to a tap', () => {
+    render(ui(49));
+    fireEvent(start(12 + 10 * 38).track, 'responderRelease');
+    expect(report.mock.calls).toEqual([['87'], [87], [{ previousValue: 49, newValue: 87 }]]);
+  });
+
+  it('ignores touches that first move up or down', () => {
+    render(ui(49));
+    const { slider, track } = start(12 + 10 * 38);
+    expect(move(slider, 12 + 10 * 38, 9)).toBe(false);
+    expect(move(slider, 12, 9)).toBe(false);
+    fireEvent(track, 'responderRelease');
+    expect(report).not.toHaveBeenCalled();
+  });
+
+  it.each([60, 92.5])('restores %d when the scroll view takes over a drag', (score) => {
     render(ui(score));
-    const slider = screen.getByRole('adjustable');
-    fireEvent(slider, 'responderGrant', touch(12 + 10 * 38));
+    const { slider } = start(12 + 10 * 38);
+    move(slider, 12 + 10 * 37, 0);
+    fireEvent(slider, 'responderGrant');
+    fireEvent(slider, 'responderMove', at(12 + 10 * 38));
     fireEvent(slider, 'responderTerminate');
     expect(report.mock.calls).toEqual([['87'], [87], [String(score)], [score]]);
   });
@@ -104,11 +133,11 @@ describe('the slider', () => {
   it('keeps the scroll view from taking over a drag', () => {
     render(ui(49));
     const { onResponderGrant, onResponderTerminationRequest } = screen.getByRole('adjustable').props as {
-      onResponderGrant: (event: object) => unknown;
-      onResponderTerminationRequest: (event: object) => boolean;
+      onResponderGrant: () => unknown;
+      onResponderTerminationRequest: () => boolean;
     };
-    act(() => expect(onResponderGrant(touch(12))).toBe(true));
-    expect(onResponderTerminationRequest(touch(12))).toBe(false);
+    act(() => expect(onResponderGrant()).toBe(true));
+    expect(onResponderTerminationRequest()).toBe(false);
   });
 
   it('moves to the next step from a score between two steps', () => {

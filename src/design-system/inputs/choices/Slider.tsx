@@ -1,5 +1,5 @@
 import { useRef, type ComponentType } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { MAX_BORDER_RADIUS } from '@/constants/layout';
 
@@ -104,7 +104,7 @@ export function Slider({
     finish(next);
   };
 
-  const { isDragging, responder } = useSliderDrag({
+  const { isDragging, tapResponder, dragResponder } = useSliderDrag({
     step,
     lastStep,
     length: trackLength,
@@ -137,8 +137,9 @@ export function Slider({
       style={[styles.container, enableLabel && styles.labelled, { width: sliderLength }, style]}
       tabIndex={isDisabled ? -1 : 0}
       {...{ onKeyDown: pressKey }}
-      {...responder}
+      {...dragResponder}
     >
+      <View {...tapResponder} style={StyleSheet.absoluteFill} />
       <View pointerEvents="none" style={[styles.track, trackStyle]}>
         <View style={[styles.selected, { width: step && markerStart + HALF_MARKER }]} />
       </View>

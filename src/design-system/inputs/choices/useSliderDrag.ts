@@ -16,50 +16,76 @@ type Track = {
 /** Touches this close grab the marker; others move it to the touch. */
 const GRIP = 24;
 
-/** Drags the marker along the track, snapping to steps. */
+/** Movement that ends a tap. Android's scroll views start after the same distance. */
+const TOUCH_SLOP = 8;
+
+/** Moves the marker to taps, and drags it along the track, snapping to steps. */
 export function useSliderDrag({ step, lastStep, length, start, isDisabled, onMove, onEnd }: Track) {
-  const drag = useRef({ pageX: 0, from: 0, step, before: { step, onMove } });
+  const touch = useRef({ pageX: 0, pageY: 0, from: 0, isTap: false, step, before: { step, onMove } });
   const [isDragging, setIsDragging] = useState(false);
 
   const moveTo = (x: number) => {
     const next = Math.min(Math.max(Math.round((x / length) * lastStep), 0), lastStep);
-    if (next === drag.current.step) return;
-    drag.current.step = next;
+    if (next === touch.current.step) return;
+    touch.current.step = next;
     onMove(next);
   };
 
-  const grant = ({ nativeEvent: { locationX, pageX } }: GestureResponderEvent) => {
+  const startTouch = ({ nativeEvent: { locationX, pageX, pageY } }: GestureResponderEvent) => {
     const touched = locationX - start;
     const marker = (step / lastStep) * length;
     const from = Math.abs(touched - marker) <= GRIP ? marker : touched;
-    drag.current = { pageX, from, step, before: { step, onMove } };
+    touch.current = { pageX, pageY, from, isTap: true, step, before: { step, onMove } };
+  };
+
+  const endTap = () => {
+    if (!touch.current.isTap) return;
+    touch.current.isTap = false;
+    moveTo(touch.current.from);
+    onEnd(touch.current.step);
+  };
+
+  /** The first direction decides: up or down scrolls the form. */
+  const isDrag = ({ nativeEvent }: GestureResponderEvent) => {
+    const x = Math.abs(nativeEvent.pageX - touch.current.pageX);
+    const y = Math.abs(nativeEvent.pageY - touch.current.pageY);
+    if (isDisabled || !touch.current.isTap || Math.max(x, y) < TOUCH_SLOP) return false;
+    touch.current.isTap = false;
+    return x > y;
+  };
+
+  const startDrag = () => {
     setIsDragging(true);
-    moveTo(from);
-    // `true` blocks native responders: otherwise Android's scroll view takes over a touch that moves up or down.
+    // `true` blocks native responders: otherwise Android's scroll view takes over when the drag strays up or down.
     return true;
   };
 
-  const end = () => {
+  const endDrag = () => {
     setIsDragging(false);
-    onEnd(drag.current.step);
+    onEnd(touch.current.step);
   };
 
-  /** The touch scrolls the form instead: restores the value. */
-  const cancel = () => {
+  /** The scroll view took over before it was blocked: restores the value. */
+  const cancelDrag = () => {
     setIsDragging(false);
-    const { step: last, before } = drag.current;
-    // If the value was between two steps, only the `onMove` from the start of the drag still has it.
+    const { step: last, before } = touch.current;
+    // If the value was between two steps, only the `onMove` from the start of the touch still has it.
     if (last !== before.step) before.onMove(before.step);
   };
 
-  const responder: GestureResponderHandlers = {
+  /** For a child of the view that handles drags: native responders can only be blocked when the responder changes. */
+  const tapResponder: GestureResponderHandlers = {
     onStartShouldSetResponder: () => !isDisabled,
-    // No other view can take over the touch. In browsers, a scroll that has started can't be stopped: the drag ends.
-    onResponderTerminationRequest: ({ nativeEvent }) => 'type' in nativeEvent && nativeEvent.type === 'scroll',
-    onResponderGrant: grant,
-    onResponderMove: ({ nativeEvent }) => moveTo(drag.current.from + nativeEvent.pageX - drag.current.pageX),
-    onResponderRelease: end,
-    onResponderTerminate: cancel,
+    onResponderGrant: startTouch,
+    onResponderRelease: endTap,
   };
-  return { isDragging, responder };
+  const dragResponder: GestureResponderHandlers = {
+    onMoveShouldSetResponder: isDrag,
+    onResponderTerminationRequest: () => false,
+    onResponderGrant: startDrag,
+    onResponderMove: ({ nativeEvent }) => moveTo(touch.current.from + nativeEvent.pageX - touch.current.pageX),
+    onResponderRelease: endDrag,
+    onResponderTerminate: cancelDrag,
+  };
+  return { isDragging, tapResponder, dragResponder };
 }

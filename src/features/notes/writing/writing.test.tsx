@@ -108,9 +108,9 @@ it.each([
   const slider = screen.getByRole('adjustable');
   fireEvent(slider.parent!, 'layout', { nativeEvent: { layout: { width: 520 + 24 } } });
   type(testReviewRatingInput, input);
-  const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX, pageX } });
-  fireEvent(slider, 'responderGrant', touch(12 + 10 * 47));
-  fireEvent(slider, 'responderRelease');
+  const [track] = slider.children as [typeof slider];
+  fireEvent(track, 'responderGrant', { nativeEvent: { locationX: 12 + 10 * 47 } });
+  fireEvent(track, 'responderRelease');
   expect(screen.getByTestId(testReviewRatingInput)).toHaveProp('value', '96');
   await press('Submit');
   expect(getChanges()).toEqual([[ADD, expect.objectContaining({ rating: 96 })]]);
