@@ -11,6 +11,10 @@ export function TabIndicator({ tabs }: { tabs: LayoutRectangle[] }) {
   const styles = getStyles(useCustomTheme());
   const { currentIndex, scrollX, tabsWidth } = use(TabsContext);
 
+  // Not inside the animation: the React Compiler would move the callbacks out of it, and phones would throw.
+  const starts = tabs.map(({ x }) => x);
+  const widths = tabs.map(({ width }) => width);
+
   const place = useAnimatedStyle(() => {
     // Before the body is measured there is nothing to follow.
     if (tabs.length < 2 || !tabsWidth) {
@@ -19,7 +23,7 @@ export function TabIndicator({ tabs }: { tabs: LayoutRectangle[] }) {
     }
     const offsets = tabs.map((_, index) => index * tabsWidth);
     const follow = (values: number[]) => interpolate(scrollX.get(), offsets, values, 'clamp');
-    return { left: follow(tabs.map(({ x }) => x)), width: follow(tabs.map(({ width }) => width)) };
+    return { left: follow(starts), width: follow(widths) };
   });
 
   return <Animated.View style={[styles.line, place]} />;
