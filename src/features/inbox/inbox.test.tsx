@@ -23,19 +23,19 @@ const LIST = 'get http://localhost:4040/messaging/api/inApp/getMessages';
 const OPENED = 'post http://localhost:4040/messaging/api/events/trackInAppOpen';
 const DEVICE = 'put /push/device';
 
-type Sample = { title: string; type?: string; link?: string; html?: string; read?: boolean };
-const toMessage = ({ title, type = IterableInAppMessageType.Default, link, html, read = true }: Sample) => ({
+type Sample = { title: string; type?: string; link?: string; requesterId?: number; html?: string; read?: boolean };
+const toMessage = ({ title, type = IterableInAppMessageType.Default, html, read = true, ...payload }: Sample) => ({
   messageId: title,
   read,
   inboxMetadata: { title, subtitle: '' },
-  content: { html, payload: { type, link } },
+  content: { html, payload: { type, ...payload } },
 });
 
 /** Responses by request; all other requests return empty lists. */
 let responses: Record<string, (() => MockResponse) | undefined>;
 const respondWith = (samples: Sample[]) => () => ({ status: 200, body: { inAppMessages: samples.map(toMessage) } });
 
-const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const flushPromises = (ms = 20) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
 async function openInbox(isOpen = true) {
   const requests = mockApi(({ request }) => responses[request]?.() ?? { status: 200, body: [] });
@@ -134,6 +134,24 @@ it('opens only screens of the app, web pages and the body of the message', async
   expect(openExternalUrl).toHaveBeenCalledWith('https://example.com/news');
   fireEvent.press(screen.getByText('Body'));
   expect(openRoute).toHaveBeenLastCalledWith(ROUTES.IN_APP_MESSAGE, { html: '<p>Body</p>' });
+});
+
+it.each([
+  ['accepts a friend request', { iBuddyReceived: 1 }, 1, 1],
+  ['only dismisses a request that was denied', { iBuddyReceived: 1, iBuddyDeclined: 1 }, 0, 0],
+  ['only dismisses a request that was withdrawn', {}, 0, 0],
+  ['keeps a request if nothing shows whether it still exists', undefined, 0, 1],
+])('%s', async (_, relations, accepted, left) => {
+  const member = { iUser: 106, Name: 'Quill' };
+  responses[LIST] = respondWith([{ title: 'Quill', type: IterableInAppMessageType.FriendRequest, requesterId: 106 }]);
+  responses['get /my/friend_requests'] = () => ({ status: 200, body: [member] });
+  responses['get /social/user/106'] = () => (relations ? { status: 200, body: { ...member, ...relations } } : {});
+  const { count } = await openInbox();
+  fireEvent.press(screen.getByText('Accept'));
+  // The list updates its rows in batches, 50 ms apart.
+  await flushPromises(100);
+  expect(count('post /social/friend')).toBe(accepted);
+  expect(screen.queryAllByText(/^Quill/)).toHaveLength(left);
 });
 
 it('sends one registration of the device each time its push token is stored', async () => {

@@ -12,9 +12,9 @@ import { selectConnection } from '@/store/members/connectionSelectors';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 import { useFollowActions } from '@/widgets/members/connections/useFollowActions';
 
+import { useAcceptRequest } from './useAcceptRequest';
 import { useDismissMessage } from './useDismissMessage';
 import { useOpenMessage } from './useOpenMessage';
 
@@ -58,16 +58,16 @@ export function FollowerButtons({ message }: ButtonsProps) {
 function RequestButtons({ message, iUser, name }: ButtonsProps & RequesterProps) {
   const { formatMessage } = useIntl();
   const { isFriend } = useUserConnectionStatus(iUser);
-  const { handleFriend, isFriendActionLoading } = useInAppMessagesContext();
   const { dismiss, isDismissing } = useDismissMessage(message.messageId);
-  const isLoading = isFriendActionLoading || isDismissing;
+  const { accept, isAccepting } = useAcceptRequest(dismiss);
+  const isLoading = isAccepting || isDismissing;
   if (isFriend) return <FollowToggle iUser={iUser} name={name} />;
   return (
     <>
       <Button
         label={formatMessage(messages.accept)}
         loading={isLoading}
-        onPress={() => void handleFriend(iUser, name)}
+        onPress={() => void accept(iUser, name)}
         size="sm"
       />
       <Button
@@ -114,30 +114,29 @@ export function ReviewButton({ message, label }: ButtonsProps & { label: string 
  * opens the message's target, if it has one, and the others dismiss the message.
  */
 function useGetActionOnPress(message: InboxMessage) {
-  const { handleFriend } = useInAppMessagesContext();
   const open = useOpenMessage(message);
   const { dismiss, isDismissing } = useDismissMessage(message.messageId);
+  const { accept, isAccepting } = useAcceptRequest(dismiss);
   const requester = getRequester(message);
 
   const getActionOnPress = ({ type }: InboxMessageAction, index: number) => {
     if (type === IterableInAppMessageActionType.AcceptFriendRequest && requester) {
       return async () => {
-        if (await handleFriend(requester.iUser, requester.name)) await dismiss();
+        if (await accept(requester.iUser, requester.name)) await dismiss();
       };
     }
     return type !== IterableInAppMessageActionType.DismissFriendRequest && index === 0 && open ? open : dismiss;
   };
-  return { getActionOnPress, isDismissing };
+  return { getActionOnPress, isDismissing, isAccepting };
 }
 
 export function ActionButtons({ message }: ButtonsProps) {
-  const { isFriendActionLoading } = useInAppMessagesContext();
-  const { getActionOnPress, isDismissing } = useGetActionOnPress(message);
+  const { getActionOnPress, isDismissing, isAccepting } = useGetActionOnPress(message);
   return message.content.payload.actions?.map((action, index) => (
     <Button
       key={index}
       label={action.name}
-      loading={isDismissing || (isFriendActionLoading && action.type !== IterableInAppMessageActionType.Default)}
+      loading={isDismissing || (isAccepting && action.type !== IterableInAppMessageActionType.Default)}
       onPress={() => void getActionOnPress(action, index)()}
       size="sm"
       style={styles.action}
