@@ -87,6 +87,13 @@ test('returns a consumed bottle to the cellar, although the response was lost', 
   await page.getByTestId(testConfirmButton).click();
   await expect(page.getByTestId(testBottleDetailsScreen)).toContainText('In My Cellar');
   expect(await readService(`/bottles/${DRUNK}`)).toMatchObject({ BottleState: BottleState.IN_MY_CELLAR });
+
+  // The details after an edit replace these.
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await page.getByTestId(testStickyFormSubmitButton).filter({ hasText: 'Save' }).click();
+  await page.waitForURL('**/bottleDetailsRedesign*');
+  await page.goBack();
+  await expect(page.getByTestId(testMyBottlesFlowButton('undrink'))).toBeVisible();
 });
 
 test("records a friend's bottle only once, although the response was lost", async ({ page, signIn, readService }) => {

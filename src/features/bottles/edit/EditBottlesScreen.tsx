@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { useIntl } from 'react-intl';
@@ -51,6 +52,7 @@ type BottlesOfForm = { wineId: number; bottles: readonly Bottle[] };
 function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const { formatMessage } = useIntl();
   const openRoute = useOpenRoute();
+  const navigation = useNavigation();
   const closeScreens = useCloseScreens();
   const goBack = useGoBack();
   const runWhenFocused = useRunWhenFocused();
@@ -60,8 +62,10 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const showDetails = (bottleIds: readonly number[]) => {
     setIsSaved(true);
     const params = { wineId: String(wineId), bottleIds: bottleIds.join(',') };
+    // Also closes the older details of these bottles if the form was opened from there.
+    const { routes, index } = navigation.getState() ?? { routes: [], index: 0 };
+    closeScreens(routes[index - 1]?.name === 'bottleDetails' ? 2 : 1);
     // Deferred: in the same event as `closeScreens`, browsers would lose the history entry of the screen below.
-    closeScreens(1);
     runAfterEvent(() => openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params));
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
