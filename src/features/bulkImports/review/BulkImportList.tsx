@@ -13,7 +13,7 @@ import { listStyles } from '@/design-system/text/listStyles';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { isUnmappedImport } from '@/store/bulkImports/model/importLines';
+import { isMappedImport, isUnmappedImport } from '@/store/bulkImports/model/importLines';
 import { defineMessages } from '@/utils/defineMessages';
 import { useBulkEditMode } from '@/widgets/selection/BulkEditModeProvider';
 import { BulkImportListHeader } from '@/widgets/selection/BulkImportListHeader';
@@ -82,7 +82,7 @@ export function BulkImportList({
       ListHeaderComponent={
         <>
           {bulkImports.some(isUnmappedImport) && <UnidentifiedWarning />}
-          {isEditing && (
+          {isEditing && bulkImports.some(isMappedImport) && (
             <BulkImportListHeader
               isAboveCards
               analyticsMeta={analyticsMeta}

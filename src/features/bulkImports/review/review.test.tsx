@@ -99,6 +99,20 @@ it('adds all identified wines, and returns to the queue after the last line', as
   expect(requests.filter(({ request }) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
 });
 
+it('offers to select all only while there are identified wines', async () => {
+  const unknown = createLine(2);
+  await open([createLine(1, quill), unknown], () => {
+    lines = [unknown];
+    return { status: 200, body: {} };
+  });
+  fireEvent.press(screen.getByTestId('bulk-edit-mode-button'));
+  fireEvent.press(screen.getByText('Select All'));
+  fireEvent.press(screen.getByText('Add to Cellar (1)'));
+  await waitFor(() => expect(screen.queryByText('2015 Quill Red')).toBeNull());
+  expect(screen.getByText('Unidentified Wine')).toBeOnTheScreen();
+  expect(screen.queryByText('Select All')).toBeNull();
+});
+
 it('disables adding until all changes of lines have completed', async () => {
   await open([createLine(1, quill), createLine(2, quill)]);
   const respond = respondManually();
