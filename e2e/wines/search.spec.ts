@@ -26,6 +26,9 @@ test('finds a wine by a suggestion, and lists it among the recent searches', asy
   await expect(page.getByRole('heading', { name: 'Recent' })).toBeVisible();
   await page.getByRole('button', { name: WINE }).click();
   await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Search', exact: true })).toBeVisible();
 });
 
 test('opens a bottle by its number, and finds a wine by its product code', async ({ page }) => {
