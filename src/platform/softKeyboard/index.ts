@@ -4,12 +4,16 @@ import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard
 import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
+/** Longer than the change to another keyboard takes: some phones have their own for passwords. */
+const KEYBOARD_CHANGE_MS = 300;
+
 // The back key closes the keyboard, but leaves the field focused: focusing it again wouldn't open the keyboard, and
 // fields that apply their text on blur would wait.
 Keyboard.addListener('keyboardDidHide', () => {
   const field = TextInput.State.currentlyFocusedInput();
-  // Deferred: a sheet has to notice the closed keyboard before the blur, or it would stay raised.
-  if (field) requestAnimationFrame(() => field.blur());
+  setTimeout(() => {
+    if (!Keyboard.isVisible()) field?.blur();
+  }, KEYBOARD_CHANGE_MS);
 });
 
 export const softKeyboard: SoftKeyboard = {
