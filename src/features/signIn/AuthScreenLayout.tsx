@@ -1,10 +1,12 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, type ReactNode } from 'react';
+import { useCallback, useRef, type ReactNode } from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
 
+import { ShowErrorContext } from '@/design-system/inputs/ShowErrorContext';
 import { useKeyboardPadding } from '@/design-system/keyboard/useKeyboardPadding';
+import { useScrollToErrors } from '@/design-system/scaffolding/useScrollToErrors';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -30,6 +32,8 @@ export function AuthScreenLayout({
 }: AuthScreenLayoutProps) {
   const styles = getStyles(useCustomTheme());
   const keyboardPadding = useKeyboardPadding();
+  const content = useRef<View>(null);
+  const { scrollView, showError } = useScrollToErrors(content);
 
   useFocusEffect(useCallback(() => softKeyboard.keepWindowSize(), []));
 
@@ -39,9 +43,12 @@ export function AuthScreenLayout({
         keyboardShouldPersistTaps="handled"
         {...scrollViewProps}
         contentContainerStyle={[styles.middle, scrollViewProps?.contentContainerStyle]}
+        ref={scrollView}
         style={[styles.scroll, scrollViewProps?.style]}
       >
-        <View style={containerStyles.maxWidthContainer}>{renderMiddle()}</View>
+        <View ref={content} style={containerStyles.maxWidthContainer}>
+          <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
+        </View>
       </ScrollView>
       <Animated.View style={keyboardPadding}>
         <View {...footerViewProps} style={[styles.footer, footerViewProps?.style]}>
