@@ -13,6 +13,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGoBack } from '@/navigation/opening/useGoBack';
+import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -63,6 +64,7 @@ export function ResendEmailVerification() {
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
+  const { height: tabBarHeight } = useTabBarVisibility();
   const { status, resend } = useResend();
   const isSent = status === 'sent';
 
@@ -74,7 +76,7 @@ export function ResendEmailVerification() {
       ];
 
   return (
-    <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
+    <ScrollView contentContainerStyle={[styles.content, { marginBottom: tabBarHeight }]} style={styles.screen}>
       <HeroMessage
         buttons={<HeroButtons buttons={buttons} />}
         icon={
