@@ -116,7 +116,8 @@ const getStyles = themed(({ colors }) => ({
   hint: { pointerEvents: 'none', position: 'absolute', textAlign: 'center', top: 5, width: '100%' },
   uploading: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.black}cc` },
   footer: { flexDirection: 'row', height: 130, justifyContent: 'center', padding: 20, paddingBottom: 0 },
-  controls: { height: 100 },
+  // The footer has the inset already.
+  controls: { height: 100, paddingBottom: 0 },
   lastStep: { paddingHorizontal: 0, top: 13 },
   save: { alignSelf: 'flex-start', maxWidth: RESPONSIVE_CONTENT_MAX_WIDTH },
 }));
