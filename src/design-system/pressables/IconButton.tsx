@@ -78,6 +78,8 @@ export function IconButton({
         isLeading && { marginLeft: -spacing },
         isTop && { marginTop: -spacing },
         style,
+        // Part of `edge`: phones would cut the icon off if it had less space.
+        styles.unpadded,
       ]}
     >
       <QuorvelIcon
@@ -90,6 +92,7 @@ export function IconButton({
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
+  unpadded: { padding: 0 },
   square: { alignItems: 'center', borderRadius: roundness, justifyContent: 'center' },
   // Visible on white as well as on pictures.
   pressed: { backgroundColor: `${colors.gray[500]}20` },
