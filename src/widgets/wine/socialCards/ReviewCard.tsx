@@ -28,6 +28,8 @@ type NoteTextProps = {
   isAuthor?: boolean;
   truncateReview?: boolean;
   disableFooterActions?: boolean;
+  /** Replaces the action of "Add Comment" in the menu, and of the comment icon. */
+  addCommentActionMenuOverride?: () => void;
 };
 
 type ReviewCardProps = NoteTextProps & {
@@ -36,8 +38,6 @@ type ReviewCardProps = NoteTextProps & {
   /** Runs from edge to edge, except on a tablet in landscape. */
   fullwidth?: boolean;
   disableActionMenu?: boolean;
-  /** Replaces the action of "Add Comment" in the menu. */
-  addCommentActionMenuOverride?: () => void;
   /** Pushes a new screen, even if the details of another wine are already open. */
   shouldUseWineNavigationPush?: boolean;
   shouldIgnoreCardPress?: boolean;
@@ -118,6 +118,7 @@ export function ReviewCard({
       )}
       {/* Keyed by note and text: a recycled row or an edited note must not keep the previous translation. */}
       <NoteText
+        addCommentActionMenuOverride={addCommentActionMenuOverride}
         disableFooterActions={disableFooterActions}
         isAuthor={isAuthor}
         key={`${note.iNote} ${note.TastingNotes}`}
@@ -129,7 +130,14 @@ export function ReviewCard({
   );
 }
 
-function NoteText({ note, wineId, isAuthor, truncateReview, disableFooterActions }: NoteTextProps) {
+function NoteText({
+  note,
+  wineId,
+  isAuthor,
+  truncateReview,
+  disableFooterActions,
+  addCommentActionMenuOverride,
+}: NoteTextProps) {
   const { translation, numberOfLines, isLoading, onPressTranslate } = useTranslate({
     text: note.TastingNotes,
     analyticsMeta: TRANSLATE_META,
@@ -146,6 +154,7 @@ function NoteText({ note, wineId, isAuthor, truncateReview, disableFooterActions
         <SocialCardFooter
           isLoadingTranslation={isLoading}
           note={note}
+          onAddComment={addCommentActionMenuOverride}
           onPressTranslate={() => void onPressTranslate()}
           userIsOwner={isAuthor}
           wineId={wineId}

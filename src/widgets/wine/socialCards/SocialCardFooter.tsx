@@ -25,6 +25,8 @@ type SocialCardFooterProps = {
   userIsOwner?: boolean;
   onPressTranslate: () => void;
   isLoadingTranslation?: boolean;
+  /** Replaces opening the comments. */
+  onAddComment?: () => void;
 };
 
 export function SocialCardFooter({
@@ -33,6 +35,7 @@ export function SocialCardFooter({
   userIsOwner,
   onPressTranslate,
   isLoadingTranslation,
+  onAddComment,
 }: SocialCardFooterProps) {
   const theme = useCustomTheme();
   const { colors } = theme;
@@ -56,6 +59,10 @@ export function SocialCardFooter({
       iNote,
       currentNumberOfComments: Comments,
     });
+    if (onAddComment) {
+      onAddComment();
+      return;
+    }
     openRoute(ROUTES.TASTING_NOTE_COMMENTS, {
       iWine: String(wineId),
       iNote: String(iNote),
