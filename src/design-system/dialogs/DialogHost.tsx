@@ -10,7 +10,8 @@ export function DialogHost({ children }: { children: ReactNode }) {
   return (
     <DialogCountContext value={setDialogCount}>
       <Portal.Host>
-        <View aria-hidden={dialogCount > 0} style={styles.app}>
+        {/* Not `collapsable`: otherwise each dialog would move the native views of the app to another parent. */}
+        <View aria-hidden={dialogCount > 0} collapsable={false} style={styles.app}>
           {children}
         </View>
       </Portal.Host>

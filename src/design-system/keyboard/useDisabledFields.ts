@@ -12,5 +12,6 @@ export function useDisabledFields(isSaving: boolean, fields?: RefObject<View | n
     if (isSaving) Keyboard.dismiss();
     if (fields) setInert(fields.current, isSaving);
   }, [fields, isSaving]);
-  return { pointerEvents: isSaving ? 'none' : 'auto' } as const;
+  // Not `collapsable`: otherwise the fields would move to another native parent, and lose the focus.
+  return { collapsable: false, pointerEvents: isSaving ? 'none' : 'auto' } as const;
 }

@@ -5,10 +5,11 @@ type HideableViewProps = { isHidden: boolean; children: ReactNode };
 
 /**
  * Fills its parent. While hidden, it takes no space but keeps its layout: otherwise lists would lose their scroll
- * position, and texts would be truncated after the first word.
+ * position, and texts would be truncated after the first word. Not `collapsable`, so that its native views keep their
+ * parent.
  */
 export const HideableView = ({ isHidden, children }: HideableViewProps) => (
-  <View aria-hidden={isHidden} style={isHidden ? styles.hidden : styles.shown}>
+  <View aria-hidden={isHidden} collapsable={false} style={isHidden ? styles.hidden : styles.shown}>
     {children}
   </View>
 );

@@ -65,6 +65,8 @@ export function Sheet({ options, leaving, onClose, onExited, children }: SheetPr
     <UnscrolledFrame
       {...browserProps({ role: 'dialog' })}
       aria-label={title}
+      // Otherwise the content would move to another native parent when the sheet starts to close.
+      collapsable={false}
       pointerEvents={leaving ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, getScrollPadding(settings.footerComponent ? footerHeight : 0)]}
     >

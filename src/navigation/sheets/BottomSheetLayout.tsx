@@ -47,7 +47,13 @@ class Layers extends Component<LayersProps, { layers: Layer[] }> {
     const { pages, routes, onClose, onLeave } = this.props;
     return this.state.layers.map(({ route, descriptor, leaving }) =>
       route.name === pages ? (
-        <View key={route.key} style={StyleSheet.absoluteFill} aria-hidden={route.key !== routes.at(-1)?.key}>
+        <View
+          key={route.key}
+          style={StyleSheet.absoluteFill}
+          aria-hidden={route.key !== routes.at(-1)?.key}
+          // Otherwise each sheet would move the native views of the pages to another parent.
+          collapsable={false}
+        >
           {descriptor.render()}
         </View>
       ) : (

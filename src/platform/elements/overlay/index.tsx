@@ -8,9 +8,12 @@ export const setInert: SetInert = () => {};
 
 export const focusField: FocusField = (field) => field?.focus();
 
-/** Content that is hidden from screen readers while covered or off-screen. */
+/**
+ * Content that is hidden from screen readers while covered or off-screen. Not `collapsable`: otherwise each change of
+ * `isCovered` would move the native views in it to another parent, and recreate its screens.
+ */
 export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: CoveredPartProps) => (
-  <View {...rest} aria-hidden={isCovered} style={style} />
+  <View {...rest} aria-hidden={isCovered} collapsable={false} style={style} />
 );
 
 /** Wraps a sheet, dialog or other overlay. The back key runs `onLeave`. */
