@@ -99,6 +99,8 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     flexShrink: 1,
     gap: spacing.baseAndAHalf,
     minHeight: 56,
+    // Phones ignore `flexBasis` in a row with one flexible view, and nothing would wrap.
+    minWidth: 180,
     padding: spacing.base,
   },
   pressed: { backgroundColor: colors.gray[100] },

@@ -21,6 +21,8 @@ import { useDetailsTop, type WineWindows } from './useDetailsTop';
 
 /** With less width, name and origin wrap below the label. Scales with the system's font size. */
 const MIN_DETAILS_WIDTH = 140;
+/** Twice the width still fits the smallest phones. */
+const MAX_WIDTH_SCALE = 2;
 
 type DetailsTopProps = WineWindows & {
   wine: Wine;
@@ -41,6 +43,7 @@ export function DetailsTop({
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const { fontScale } = useWindowDimensions();
+  const minWidth = MIN_DETAILS_WIDTH * Math.min(fontScale, MAX_WIDTH_SCALE);
   const { memberReviewCount } = useReviewsCard();
   const top = useDetailsTop({ ...known, wine });
   useSearchMapping(wine);
@@ -49,7 +52,8 @@ export function DetailsTop({
     <Card style={styles.card} testID={testWineDetailsTop}>
       <View style={styles.identity}>
         <LabelPictures images={top.LabelImages} isConsumed={top.userHasConsumed} onPress={top.onPressPhotoGallery} />
-        <View style={[styles.details, { flexBasis: MIN_DETAILS_WIDTH * fontScale }]}>
+        {/* Both: phones ignore `flexBasis` in a row with one flexible view, and nothing would wrap. */}
+        <View style={[styles.details, { flexBasis: minWidth, minWidth }]}>
           <View style={styles.vintageAndScore}>
             <BottleVintageInput
               iconName="CaretDownBold"
