@@ -1,6 +1,7 @@
-import BottomSheet, { type BottomSheetProps } from '@gorhom/bottom-sheet';
+import BottomSheet, { useBottomSheetInternal, type BottomSheetProps } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Dimensions, Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { runOnUI } from 'react-native-reanimated';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { browserProps } from '@/platform/browser/browserProps';
@@ -40,6 +41,24 @@ function useIsKeyboardClosed() {
     };
   }, [isClosed]);
   return isClosed;
+}
+
+/**
+ * The sheet derives the keyboard's height from that of the screen when it opened. After a tablet was turned, its content
+ * would have no height, or end behind the keyboard.
+ */
+function KeyboardHeightAfterTurn() {
+  const { animatedKeyboardState } = useBottomSheetInternal();
+  const { height: windowHeight } = useWindowDimensions();
+  useEffect(() => {
+    // Added again after each turn, so that it runs after the sheet's own listener.
+    const subscription = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+      const height = Dimensions.get('screen').height - endCoordinates.screenY;
+      runOnUI(() => animatedKeyboardState.set((state) => ({ ...state, height })))();
+    });
+    return () => subscription.remove();
+  }, [animatedKeyboardState, windowHeight]);
+  return null;
 }
 
 export function Sheet({ options, leaving, onClose, onExited, children }: SheetProps) {
@@ -82,6 +101,7 @@ export function Sheet({ options, leaving, onClose, onExited, children }: SheetPr
           }}
           onClose={() => setClosed(true)}
         >
+          <KeyboardHeightAfterTurn />
           <View style={styles.content}>
             <View style={settings.enableDynamicSizing ? styles.content : StyleSheet.absoluteFill}>{children}</View>
           </View>
