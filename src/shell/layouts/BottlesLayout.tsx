@@ -1,4 +1,4 @@
-import { Stack, useGlobalSearchParams, type NativeStackHeaderProps } from 'expo-router';
+import { Stack, type NativeStackHeaderProps } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { getMeta } from '@/analytics/getMeta';
@@ -8,6 +8,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { closableHeader } from './headers';
+import { useOpenScreenParams } from './useOpenScreenParams';
 
 const messages = defineMessages({
   acceptDelivery: { defaultMessage: 'Accept Delivery', id: 'oOH9hFD0' },
@@ -43,7 +44,7 @@ export function BottlesLayout() {
   const { formatMessage } = useIntl();
   const titled = (message: keyof typeof messages) => ({ title: formatMessage(messages[message]) });
   // If the app starts with a form, the list of bottles is mounted below it and needs the wine.
-  const { wineId } = useGlobalSearchParams();
+  const { wineId } = useOpenScreenParams();
   return (
     <Stack
       initialRouteName="index"

@@ -1,4 +1,3 @@
-import { useGlobalSearchParams } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { getMeta } from '@/analytics/getMeta';
@@ -8,6 +7,8 @@ import { ImportReviewScreenHeader } from '@/features/bulkImports/review/ImportRe
 import { JsStack } from '@/navigation/JsStack';
 import { defineMessages } from '@/utils/defineMessages';
 import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
+
+import { useOpenScreenParams } from './useOpenScreenParams';
 
 const messages = defineMessages({
   receipt: { defaultMessage: 'Receipt', id: 'D0tozvBt' },
@@ -31,7 +32,7 @@ const inScreen = { headerMode: 'screen', cardStyle: FLEX_STYLE } as const;
 export function BulkImportLayout() {
   const { formatMessage } = useIntl();
   // If the app starts with the editor, the review is mounted below it and needs the import's id.
-  const { importBatchId } = useGlobalSearchParams();
+  const { importBatchId } = useOpenScreenParams();
   return (
     <BulkEditModeProvider>
       <JsStack initialRouteName="bulkImportReview" screenOptions={inScreen}>

@@ -1,7 +1,8 @@
-import { Stack, useGlobalSearchParams } from 'expo-router';
+import { Stack } from 'expo-router';
 
 import { standardSubHeader } from './headers';
 import { activitiesHeader, connectionsHeader } from './searchHeaders';
+import { useOpenScreenParams } from './useOpenScreenParams';
 
 const getTitle = ({ params }: { params?: { username?: unknown } }) =>
   typeof params?.username === 'string' ? params.username : '';
@@ -9,7 +10,7 @@ const getTitle = ({ params }: { params?: { username?: unknown } }) =>
 /** The screens of another member. */
 export function UserLayout() {
   // If the app starts with another screen, the profile is mounted below it and needs the member.
-  const { userId } = useGlobalSearchParams();
+  const { userId } = useOpenScreenParams();
   return (
     <Stack initialRouteName="profile" screenOptions={{ header: standardSubHeader }}>
       <Stack.Screen name="profile" options={{ title: 'Profile' }} initialParams={{ userId }} />

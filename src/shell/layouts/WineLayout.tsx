@@ -1,4 +1,4 @@
-import { Stack, useGlobalSearchParams } from 'expo-router';
+import { Stack } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { CATEGORIES } from '@/constants/analytics';
@@ -8,6 +8,7 @@ import { BulkEditModeProvider } from '@/widgets/selection/BulkEditModeProvider';
 
 import { closableHeader, standardSubHeader, startAlignedStandardHeader, startAlignedSubHeader } from './headers';
 import { aboveTabBar, analyticsParams } from './initialParams';
+import { useOpenScreenParams } from './useOpenScreenParams';
 
 const messages = defineMessages({
   about: { id: 'g5pX+amk', defaultMessage: 'About' },
@@ -38,7 +39,7 @@ export function WineLayout() {
   const titled = (message: keyof typeof messages) => ({ title: formatMessage(messages[message]) });
   const startAligned = { header: startAlignedSubHeader };
   // If the app starts with another screen, the wine's own page is mounted below it and needs the wine.
-  const { wineId, iWine } = useGlobalSearchParams();
+  const { wineId, iWine } = useOpenScreenParams();
   return (
     <BulkEditModeProvider>
       <Stack screenOptions={{ header: standardSubHeader }}>
