@@ -26,9 +26,6 @@ test('finds a wine by a suggestion, and lists it among the recent searches', asy
   await expect(page.getByRole('heading', { name: 'Recent' })).toBeVisible();
   await page.getByRole('button', { name: WINE }).click();
   await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
-
-  await page.goBack();
-  await expect(page.getByRole('heading', { name: 'Search', exact: true })).toBeVisible();
 });
 
 test('opens a bottle by its number, and finds a wine by its product code', async ({ page }) => {
@@ -46,6 +43,8 @@ test('opens a bottle by its number, and finds a wine by its product code', async
   await field.fill('200000112015');
   await field.press('Enter');
   await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Search', exact: true })).toBeVisible();
 });
 
 test('waits to open a found bottle until the member returns to the search', async ({ page }) => {
