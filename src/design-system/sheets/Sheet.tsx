@@ -1,7 +1,6 @@
 import BottomSheet, { useBottomSheetInternal, type BottomSheetProps } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { runOnUI } from 'react-native-reanimated';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { browserProps } from '@/platform/browser/browserProps';
@@ -54,7 +53,10 @@ function KeyboardHeightAfterTurn() {
     // Added again after each turn, so that it runs after the sheet's own listener.
     const subscription = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
       const height = Dimensions.get('screen').height - endCoordinates.screenY;
-      runOnUI(() => animatedKeyboardState.set((state) => ({ ...state, height })))();
+      animatedKeyboardState.modify((state) => {
+        'worklet';
+        return { ...state, height };
+      });
     });
     return () => subscription.remove();
   }, [animatedKeyboardState, windowHeight]);
