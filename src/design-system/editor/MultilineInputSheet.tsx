@@ -55,7 +55,7 @@ function useLeaveEditor(hasChanges: boolean, close: () => void) {
   };
 }
 
-/** Height of header, field and button. */
+/** Height of header, field and button, without the inset below. */
 const EDITOR_HEIGHT = 360;
 
 /**
@@ -64,8 +64,10 @@ const EDITOR_HEIGHT = 360;
  */
 function useSnapPoint() {
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const usual = (height * parseFloat(MEDIUM_BOTTOM_SHEET_SNAPPOINT)) / 100;
-  return usual < EDITOR_HEIGHT ? Math.min(EDITOR_HEIGHT, height / 2) : MEDIUM_BOTTOM_SHEET_SNAPPOINT;
+  const needed = EDITOR_HEIGHT + bottom;
+  return usual < needed ? Math.min(needed, height / 2) : MEDIUM_BOTTOM_SHEET_SNAPPOINT;
 }
 
 function Editor({
