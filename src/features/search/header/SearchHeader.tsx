@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useIntl } from 'react-intl';
 
@@ -14,9 +13,8 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useRunWhileFocused } from '@/navigation/currentRoute/useRunWhileFocused';
+import { useScreenBackKey } from '@/navigation/currentRoute/useScreenBackKey';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { watchBackKey } from '@/platform/backKey';
 import {
   selectAutocompleteLoading,
   selectSearchQuery,
@@ -62,8 +60,6 @@ export function SearchHeader() {
   const { suggest } = useSuggestions();
   const { handleGlobalSearchInput } = useGlobalSearchInput();
 
-  const runWhileFocused = useRunWhileFocused();
-
   const leaveLanding = () => void dispatch(setShowSearchLanding(false));
 
   const change = (text: string) => {
@@ -101,12 +97,7 @@ export function SearchHeader() {
     track(EVENTS.PRESS_BACK, { ...pressMeta, screen_name: ROUTES.SEARCH_STACK });
   };
 
-  // The results are on the same screen as the landing page: the router would leave both.
-  const returnToLanding = useEffectEvent(() => {
-    if (!showsLanding) goBack();
-    return !showsLanding;
-  });
-  useEffect(() => runWhileFocused(() => watchBackKey(() => returnToLanding())), [runWhileFocused]);
+  useScreenBackKey(showsLanding ? undefined : goBack);
 
   return (
     <AppbarHeader accessible={false} style={[styles.header, showsLanding ? styles.tall : containerStyles.screenHeader]}>

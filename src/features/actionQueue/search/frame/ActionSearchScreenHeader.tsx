@@ -14,6 +14,7 @@ import { IconButton } from '@/design-system/pressables/IconButton';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useScreenBackKey } from '@/navigation/currentRoute/useScreenBackKey';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { softKeyboard } from '@/platform/softKeyboard';
@@ -108,6 +109,7 @@ export function ActionSearchScreenHeader({
     clear(EVENTS.PRESS_CANCEL, { label: 'Cancel' });
     blur('cancel');
   };
+  useScreenBackKey(query ? cancel : undefined);
 
   return (
     <AppbarHeader accessible={false} style={[styles.header, { height: isAtRest ? HEIGHT_AT_REST : HEIGHT }]}>

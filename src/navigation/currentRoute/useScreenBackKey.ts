@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { watchBackKey } from '@/platform/backKey';
+
+import { useRunWhileFocused } from './useRunWhileFocused';
+
+/** For steps within a screen: while `onBack` is given, the back key runs it instead of closing the screen. */
+export function useScreenBackKey(onBack: (() => void) | undefined) {
+  const runWhileFocused = useRunWhileFocused();
+  const goBack = useEffectEvent(() => onBack?.());
+  const canGoBack = !!onBack;
+  useEffect(() => {
+    if (!canGoBack) return undefined;
+    return runWhileFocused(() =>
+      watchBackKey(() => {
+        goBack();
+        return true;
+      }),
+    );
+  }, [canGoBack, runWhileFocused]);
+}
