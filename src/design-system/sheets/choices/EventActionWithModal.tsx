@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { withConfirmationModal } from '../../dialogs/ConfirmationModalProvider';
 import { SelectableList } from '../../lists/SelectableList';
@@ -18,6 +19,7 @@ type EventActionProps = SelectSheetRequest & { close: () => void };
 /** Content of the shared sheet. */
 function EventAction({ close, ...request }: EventActionProps) {
   const styles = getStyles(useCustomTheme());
+  const { bottom } = useSafeAreaInsets();
   const scrollView = useScrollToSelection(request);
   const sendChoice = useSheetEvents(request);
   const { title, headerRightContent, customContainerStyle, closeSheet } = request;
@@ -67,7 +69,7 @@ function EventAction({ close, ...request }: EventActionProps) {
           ref={scrollView}
         >
           {renderBody()}
-          {hasHeader && !!request.footerComponent && <View style={styles.headerHeight} />}
+          {hasHeader && <View style={request.footerComponent ? styles.headerHeight : { height: bottom }} />}
         </SheetScrollView>
       )}
     </View>
