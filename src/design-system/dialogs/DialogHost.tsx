@@ -4,7 +4,7 @@ import { Portal } from 'react-native-paper';
 
 const DialogCountContext = createContext<Dispatch<SetStateAction<number>>>(() => {});
 
-/** Shows dialogs above its children, which are hidden from screen readers meanwhile. */
+/** Shows dialogs above its children, and hides these from screen readers while one is open. */
 export function DialogHost({ children }: { children: ReactNode }) {
   const [dialogCount, setDialogCount] = useState(0);
   return (

@@ -58,7 +58,8 @@ export function IconButton({
 }: IconButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const { padding } = StyleSheet.flatten(style) ?? {};
+  // `edge` includes the padding: phones would cut the icon off if it were set, too, on a button with a border.
+  const { padding, ...box } = StyleSheet.flatten(style) ?? {};
   const spacing = typeof padding === 'number' ? padding : theme.spacing.base;
   const edge = getIconButtonSize(size, spacing);
 
@@ -77,9 +78,7 @@ export function IconButton({
         isTrailing && { marginRight: -spacing },
         isLeading && { marginLeft: -spacing },
         isTop && { marginTop: -spacing },
-        style,
-        // Part of `edge`: phones would cut the icon off if it had less space.
-        styles.unpadded,
+        box,
       ]}
     >
       <QuorvelIcon
@@ -92,7 +91,6 @@ export function IconButton({
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  unpadded: { padding: 0 },
   square: { alignItems: 'center', borderRadius: roundness, justifyContent: 'center' },
   // Visible on white as well as on pictures.
   pressed: { backgroundColor: `${colors.gray[500]}20` },

@@ -93,13 +93,10 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
   main: {
     alignItems: 'center',
     borderRadius: roundness,
-    flexBasis: 180,
+    flex: 1,
     flexDirection: 'row',
-    flexGrow: 1,
-    flexShrink: 1,
     gap: spacing.baseAndAHalf,
     minHeight: 56,
-    // Phones ignore `flexBasis` in a row with one flexible view, and nothing would wrap.
     minWidth: 180,
     padding: spacing.base,
   },

@@ -61,7 +61,7 @@ export function useOnConsumePress(iWine: number) {
 
   const consume = async () => {
     const checkSession = createSessionGuard();
-    // Only the wine's record tells whether the member has a bottle that isn't in the collection yet.
+    // Only the wine's record shows whether the member has a bottle that isn't in the collection yet.
     const wine = selectWineById(store.getState(), iWine) ?? (await dispatch(fetchWineByIdThunk(iWine)).unwrap());
     checkSession();
     if (openFormIfOwned(wine)) return;

@@ -52,8 +52,7 @@ export function DetailsTop({
     <Card style={styles.card} testID={testWineDetailsTop}>
       <View style={styles.identity}>
         <LabelPictures images={top.LabelImages} isConsumed={top.userHasConsumed} onPress={top.onPressPhotoGallery} />
-        {/* Both: phones ignore `flexBasis` in a row with one flexible view, and nothing would wrap. */}
-        <View style={[styles.details, { flexBasis: minWidth, minWidth }]}>
+        <View style={[styles.details, { minWidth }]}>
           <View style={styles.vintageAndScore}>
             <BottleVintageInput
               iconName="CaretDownBold"
@@ -117,7 +116,7 @@ const isTablet = getIsTabletDevice();
 const getStyles = themed(({ colors, fonts, roundness, spacing }) => ({
   card: { gap: spacing.large, ...(isTablet ? { marginTop: spacing.base } : { borderTopWidth: 0 }) },
   identity: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.large },
-  details: { flexGrow: 1, flexShrink: 1, gap: spacing.base },
+  details: { flex: 1, gap: spacing.base },
   vintageAndScore: {
     alignItems: 'flex-start',
     flexDirection: 'row',
