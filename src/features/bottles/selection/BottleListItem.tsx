@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { BottleState } from '@/constants/bottles';
 import { CheckboxMark } from '@/design-system/forms/CheckboxMark';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
+import { DottedLine } from '@/design-system/text/DottedLine';
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
@@ -108,9 +109,12 @@ export function BottleListItem({
             {title.text}
           </Text>
         )}
-        <Text color={color} variant="bodySmall">
-          {shownDetails.map(({ text }) => text).join(BULLET)}
-        </Text>
+        <DottedLine
+          color={color}
+          dot="•"
+          text={shownDetails.map(({ text }) => text).join(BULLET)}
+          variant="bodySmall"
+        />
         {!!note && (
           <Text color={color} variant="bodyXS">
             {note}

@@ -149,6 +149,6 @@ it.each([
       shouldShowBottleStateInfo={shouldShowBottleStateInfo}
     />,
   );
-  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+  for (const text of texts.flatMap((line) => line.split(' • '))) expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.getByRole('checkbox')).toHaveAccessibleName(label);
 });
