@@ -43,8 +43,6 @@ test('opens a bottle by its number, and finds a wine by its product code', async
   await field.fill('200000112015');
   await field.press('Enter');
   await expect(page.getByTestId(`wine-card-${WINE}`)).toBeVisible();
-  await page.goBack();
-  await expect(page.getByRole('heading', { name: 'Search', exact: true })).toBeVisible();
 });
 
 test('waits to open a found bottle until the member returns to the search', async ({ page }) => {

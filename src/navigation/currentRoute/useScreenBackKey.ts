@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { watchBackKey } from '@/platform/backKey';
+import { watchPhoneBackKey } from '@/platform/backKey';
 
 import { useRunWhileFocused } from './useRunWhileFocused';
 
-/** For steps within a screen: while `onBack` is given, the back key runs it instead of closing the screen. */
+/** For steps within a screen: while `onBack` is given, Android's back key runs it instead of closing the screen. */
 export function useScreenBackKey(onBack: (() => void) | undefined) {
   const runWhileFocused = useRunWhileFocused();
   const goBack = useEffectEvent(() => onBack?.());
@@ -12,7 +12,7 @@ export function useScreenBackKey(onBack: (() => void) | undefined) {
   useEffect(() => {
     if (!canGoBack) return undefined;
     return runWhileFocused(() =>
-      watchBackKey(() => {
+      watchPhoneBackKey(() => {
         goBack();
         return true;
       }),

@@ -6,3 +6,5 @@ export const watchBackKey: WatchBackKey = (onBack) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', onBack);
   return () => subscription.remove();
 };
+
+export const watchPhoneBackKey: WatchBackKey = (onBack) => watchBackKey(onBack);

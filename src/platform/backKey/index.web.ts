@@ -46,6 +46,9 @@ export const watchBackKey: WatchBackKey = (onBack) => {
   return () => void watchers.splice(watchers.indexOf(watcher), 1);
 };
 
+/** No-op: within a screen, the browser's back button follows its history. */
+export const watchPhoneBackKey: WatchBackKey = () => () => {};
+
 export const getLastOrder = () => lastOrder;
 
 /**
