@@ -76,7 +76,10 @@ export function ResendEmailVerification() {
       ];
 
   return (
-    <ScrollView contentContainerStyle={[styles.content, { marginBottom: tabBarHeight }]} style={styles.screen}>
+    <ScrollView
+      contentContainerStyle={[styles.content, { paddingBottom: theme.spacing.extraLarge + tabBarHeight }]}
+      style={styles.screen}
+    >
       <HeroMessage
         buttons={<HeroButtons buttons={buttons} />}
         icon={
