@@ -1,6 +1,7 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { softKeyboard } from '@/platform/softKeyboard';
 
@@ -10,12 +11,15 @@ import { useScrollToErrors } from '../scaffolding/useScrollToErrors';
 
 type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scrollEnabled' | 'style' | 'testID'> & {
   ref?: Ref<ScrollView>;
+  /** For sheets without a footer: keeps the end of the content above the system's navigation keys. */
+  hasBottomInset?: boolean;
   children: ReactNode;
 };
 
 /** The scrolling part of a sheet. Scrolls to errors that appear, and virtualizes the `LongRows` inside it. */
-export function SheetScrollView({ ref, children, ...rest }: SheetScrollViewProps) {
+export function SheetScrollView({ ref, hasBottomInset = false, children, ...rest }: SheetScrollViewProps) {
   const [scrollWindow] = useState(createScrollWindow);
+  const { bottom } = useSafeAreaInsets();
   const content = useRef<View>(null);
   const { scrollView, showError } = useScrollToErrors(content);
   useImperativeHandle(ref, () => scrollView.current as ScrollView, [scrollView]);
@@ -35,6 +39,7 @@ export function SheetScrollView({ ref, children, ...rest }: SheetScrollViewProps
             content.current = view;
             scrollWindow.setContent(view);
           }}
+          style={hasBottomInset && { paddingBottom: bottom }}
         >
           <ShowErrorContext value={showError}>{children}</ShowErrorContext>
         </View>

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { withConfirmationModal } from '../../dialogs/ConfirmationModalProvider';
 import { SelectableList } from '../../lists/SelectableList';
@@ -19,7 +18,6 @@ type EventActionProps = SelectSheetRequest & { close: () => void };
 /** Content of the shared sheet. */
 function EventAction({ close, ...request }: EventActionProps) {
   const styles = getStyles(useCustomTheme());
-  const { bottom } = useSafeAreaInsets();
   const scrollView = useScrollToSelection(request);
   const sendChoice = useSheetEvents(request);
   const { title, headerRightContent, customContainerStyle, closeSheet } = request;
@@ -66,10 +64,11 @@ function EventAction({ close, ...request }: EventActionProps) {
       ) : (
         <SheetScrollView
           contentContainerStyle={customContainerStyle ?? (title ? styles.listBelowTitle : styles.list)}
+          hasBottomInset={hasHeader && !request.footerComponent}
           ref={scrollView}
         >
           {renderBody()}
-          {hasHeader && <View style={request.footerComponent ? styles.headerHeight : { height: bottom }} />}
+          {hasHeader && !!request.footerComponent && <View style={styles.headerHeight} />}
         </SheetScrollView>
       )}
     </View>

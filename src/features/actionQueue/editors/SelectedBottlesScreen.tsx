@@ -65,7 +65,7 @@ function SelectedBottles({ queueItemIds }: { queueItemIds: string }) {
         showBackButton
         showCloseButton={false}
       />
-      <SheetScrollView>
+      <SheetScrollView hasBottomInset>
         {items.length ? (
           <BottleSelectionSummary
             items={getBottleSelectionSummaryForConsumeQueueItems(items)}

@@ -90,7 +90,7 @@ function WineInsights({ iWine, shouldClearInsights, snapPoint }: ReadParams<type
   return (
     <View style={styles.sheet}>
       <InsightsHeader onPressBack={canGoBack ? () => restart(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) : undefined} />
-      <SheetScrollView contentContainerStyle={styles.scrolled} ref={scrollView}>
+      <SheetScrollView contentContainerStyle={styles.scrolled} hasBottomInset={!isRating} ref={scrollView}>
         <View style={styles.content}>
           {!isRating && (
             <>

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { HeroButtons } from '@/design-system/dialogs/HeroButtons';
@@ -48,7 +47,6 @@ function getPath({ confirmScreen, confirmScreenParams }: Target) {
 
 function Prompt({ title, description, confirmLabel, cancelLabel, ...target }: ReadParams<typeof routeParams>) {
   const styles = getStyles(useCustomTheme());
-  const { bottom } = useSafeAreaInsets();
   const openLink = useOpenLink();
   const goBack = useGoBack();
   useScreenTitle(title);
@@ -64,7 +62,7 @@ function Prompt({ title, description, confirmLabel, cancelLabel, ...target }: Re
   ];
   return (
     <View style={styles.sheet}>
-      <SheetScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+      <SheetScrollView hasBottomInset>
         <HeroMessage
           buttons={<HeroButtons buttons={buttons} />}
           message={description}

@@ -83,7 +83,7 @@ function WinesToReview({ wineIds, bottles }: ReadParams<typeof routeParams>) {
   return (
     <View style={styles.sheet}>
       <BottomSheetScreenHeader onPressClose={close} style={inset} title={title} />
-      <SheetScrollView contentContainerStyle={inset}>
+      <SheetScrollView contentContainerStyle={inset} hasBottomInset>
         <LongRows
           estimatedRowHeight={ROW_HEIGHT}
           renderRow={(iWine, index) => (

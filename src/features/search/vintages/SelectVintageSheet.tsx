@@ -116,7 +116,7 @@ function VintagesOfWine({ iWine, propsId, vintageSelectionMode, vintage }: ReadP
   return (
     <View style={styles.sheet}>
       <BottomSheetScreenHeader onPressClose={goBack} style={inset} title={title} />
-      <SheetScrollView contentContainerStyle={styles.content}>
+      <SheetScrollView contentContainerStyle={styles.content} hasBottomInset>
         <View style={containerStyles.parentSectionContainer}>
           {wine ? renderWine() : <WinePlaceholder {...fetch} />}
         </View>
