@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HeroMessage } from '@/design-system/dialogs/HeroMessage';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
@@ -52,12 +53,14 @@ type WineSheetContentProps = {
 
 export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
   const { query, results, suggestions } = search;
+  const { bottom } = useSafeAreaInsets();
   if (!query) return <IdentifyWineSearchLanding />;
   if (search.loading) return <SearchLoading />;
   if (search.loadingAutocomplete && !suggestions.length) return null;
   if (results.length) {
     return (
       <CardList
+        contentContainerStyle={{ paddingBottom: bottom }}
         footer={<ReportSearchProblem query={query} />}
         getKey={({ iMasterFamily }) => iMasterFamily}
         renderRow={(wine) => <SearchWineCard {...ribbon} wine={wine} />}
