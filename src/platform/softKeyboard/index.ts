@@ -4,7 +4,10 @@ import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard
 import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
-/** Longer than the change to another keyboard takes: some phones have their own for passwords. */
+/**
+ * Longer than the change to another keyboard takes: some phones have their own for passwords. Sheets have noticed the
+ * closed keyboard by then: after an earlier blur they would stay raised.
+ */
 const KEYBOARD_CHANGE_MS = 300;
 
 // The back key closes the keyboard, but leaves the field focused: focusing it again wouldn't open the keyboard, and
