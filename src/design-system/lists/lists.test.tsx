@@ -121,3 +121,21 @@ it('keeps its rows after React has abandoned a render with other rows', async ()
   await act(async () => setLabel('dark'));
   expect(screen.getByText('dark Syrah')).toBeOnTheScreen();
 });
+
+it('lays out its rows again when one changes its size, and ignores the size of a removed one', () => {
+  jest.useFakeTimers();
+  const onLayoutRows = jest.fn();
+  const ui = (rows: string[]) => (
+    <RowList data={rows} onCommitLayoutEffect={onLayoutRows} renderItem={({ item }) => <Text>{item}</Text>} />
+  );
+  render(ui(['Syrah', 'Merlot']));
+  const { onLayout } = screen.UNSAFE_getAllByProps({ index: 1 }).at(-1)!.props;
+  const countLayouts = (height: number) => {
+    onLayoutRows.mockClear();
+    act(() => void onLayout({ nativeEvent: { layout: { width: 400, height } } }));
+    return onLayoutRows.mock.calls.length;
+  };
+  expect(countLayouts(150)).toBe(1);
+  screen.rerender(ui(['Syrah']));
+  expect(countLayouts(200)).toBe(0);
+});

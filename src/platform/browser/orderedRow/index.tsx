@@ -1,2 +1,2 @@
 /** Screen readers on phones go by the position of the rows. */
-export const OrderedRow = undefined;
+export { View as OrderedRow } from 'react-native';
