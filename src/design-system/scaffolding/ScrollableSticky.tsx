@@ -15,7 +15,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { useDisabledFields } from '../keyboard/useDisabledFields';
 import { useKeyboardListeners } from '../keyboard/useKeyboardListeners';
 import { useKeyboardPadding } from '../keyboard/useKeyboardPadding';
-import { useScrollToErrors } from './useScrollToErrors';
+import { useScrollToFields } from './useScrollToFields';
 
 export type ScrollableStickyProps = {
   ref?: Ref<ScrollView>;
@@ -71,7 +71,7 @@ export function ScrollableSticky({
   const { isKeyboardOpen, keyboardHeight } = useKeyboardListeners();
   const paddingBottom = useFooterPadding();
   const content = useRef<View>(null);
-  const { scrollView, showError } = useScrollToErrors(content);
+  const { scrollView, showError } = useScrollToFields();
   const disabledFields = useDisabledFields(submitting, content);
   const [areButtonsDisabled, disableButtons] = useState(false);
   useImperativeHandle(scrollViewProps?.ref ?? ref, () => scrollView.current as ScrollView, [scrollView]);

@@ -1,5 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,7 +7,7 @@ import { softKeyboard } from '@/platform/softKeyboard';
 
 import { ShowErrorContext } from '../inputs/ShowErrorContext';
 import { createScrollWindow, ScrollWindowContext } from '../lists/longRows/scrollWindow';
-import { useScrollToErrors } from '../scaffolding/useScrollToErrors';
+import { useScrollToFields } from '../scaffolding/useScrollToFields';
 
 type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scrollEnabled' | 'style' | 'testID'> & {
   ref?: Ref<ScrollView>;
@@ -20,8 +20,7 @@ type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scr
 export function SheetScrollView({ ref, hasBottomInset = false, children, ...rest }: SheetScrollViewProps) {
   const [scrollWindow] = useState(createScrollWindow);
   const { bottom } = useSafeAreaInsets();
-  const content = useRef<View>(null);
-  const { scrollView, showError } = useScrollToErrors(content);
+  const { scrollView, showError } = useScrollToFields();
   useImperativeHandle(ref, () => scrollView.current as ScrollView, [scrollView]);
   return (
     <BottomSheetScrollView
@@ -34,13 +33,7 @@ export function SheetScrollView({ ref, hasBottomInset = false, children, ...rest
       showsVerticalScrollIndicator={false}
     >
       <ScrollWindowContext.Provider value={scrollWindow}>
-        <View
-          ref={(view) => {
-            content.current = view;
-            scrollWindow.setContent(view);
-          }}
-          style={hasBottomInset && { paddingBottom: bottom }}
-        >
+        <View ref={(view) => scrollWindow.setContent(view)} style={hasBottomInset && { paddingBottom: bottom }}>
           <ShowErrorContext value={showError}>{children}</ShowErrorContext>
         </View>
       </ScrollWindowContext.Provider>

@@ -1,12 +1,12 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useRef, type ReactNode } from 'react';
+import { useCallback, type ReactNode } from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
 
 import { ShowErrorContext } from '@/design-system/inputs/ShowErrorContext';
 import { useKeyboardPadding } from '@/design-system/keyboard/useKeyboardPadding';
-import { useScrollToErrors } from '@/design-system/scaffolding/useScrollToErrors';
+import { useScrollToFields } from '@/design-system/scaffolding/useScrollToFields';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -32,8 +32,7 @@ export function AuthScreenLayout({
 }: AuthScreenLayoutProps) {
   const styles = getStyles(useCustomTheme());
   const keyboardPadding = useKeyboardPadding();
-  const content = useRef<View>(null);
-  const { scrollView, showError } = useScrollToErrors(content);
+  const { scrollView, showError } = useScrollToFields();
 
   useFocusEffect(useCallback(() => softKeyboard.keepWindowSize(), []));
 
@@ -46,7 +45,7 @@ export function AuthScreenLayout({
         ref={scrollView}
         style={[styles.scroll, scrollViewProps?.style]}
       >
-        <View ref={content} style={containerStyles.maxWidthContainer}>
+        <View style={containerStyles.maxWidthContainer}>
           <ShowErrorContext value={showError}>{renderMiddle()}</ShowErrorContext>
         </View>
       </ScrollView>

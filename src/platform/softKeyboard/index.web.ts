@@ -27,5 +27,6 @@ export const softKeyboard: SoftKeyboard = {
     listeners.add(onChange);
     return () => void listeners.delete(onChange);
   },
+  watchOpening: () => () => {},
   keepWindowSize: () => () => {},
 };

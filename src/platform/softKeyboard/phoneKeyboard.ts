@@ -2,6 +2,9 @@ import { KeyboardEvents } from 'react-native-keyboard-controller';
 
 import type { SoftKeyboard } from './types';
 
+/** When the member presses the next field, Android reports the keyboard before React Native reports the new focus. */
+const FOCUS_DELAY_MS = 50;
+
 export const phoneKeyboard: Omit<SoftKeyboard, 'keepWindowSize'> = {
   dismissMode: 'on-drag',
   // On phones the field keeps its focus until a press has reached its target.
@@ -13,5 +16,10 @@ export const phoneKeyboard: Omit<SoftKeyboard, 'keepWindowSize'> = {
       KeyboardEvents.addListener('keyboardWillHide', () => onChange(0)),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
+  },
+  // React Native's own event may come before the keyboard has opened.
+  watchOpening(onOpened) {
+    const subscription = KeyboardEvents.addListener('keyboardDidShow', () => setTimeout(onOpened, FOCUS_DELAY_MS));
+    return () => subscription.remove();
   },
 };

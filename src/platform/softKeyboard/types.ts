@@ -8,6 +8,8 @@ export type SoftKeyboard = {
   reportsKeyboard: boolean;
   /** Reports the keyboard's height above the bottom of the screen: 0 once closed. Returns the unsubscribe function. */
   watchHeight: (onChange: (height: number) => void) => () => void;
+  /** Reports that the keyboard has opened, also for each next field. Returns the unsubscribe function. */
+  watchOpening: (onOpened: () => void) => () => void;
   /** Keeps the window's size when the keyboard opens: the screen makes room itself. Returns the undo function. */
   keepWindowSize: () => () => void;
 };
