@@ -25,6 +25,7 @@ test('distinguishes a wrong name from a wrong password, then signs in', async ({
   await expect(page.getByTestId(`${testPasswordInput}-error-text`)).toHaveText(
     'The password you entered is incorrect.',
   );
+  await expect(password).toBeFocused();
   await expect(page.getByTestId(testContinueButton)).toBeEnabled();
 
   // Showing the password keeps the focus in the field.

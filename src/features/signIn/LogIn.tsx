@@ -1,9 +1,8 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useRouter } from 'expo-router';
-import { useRef } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { Keyboard, View, type TextInput } from 'react-native';
-import { useIntl } from 'react-intl';
+import { Keyboard, View } from 'react-native';
+import { useIntl, type MessageDescriptor } from 'react-intl';
 import { z } from 'zod';
 
 import { INVALID_PASSWORD, INVALID_USERNAME } from '@/api/client/errorResponses';
@@ -60,13 +59,12 @@ function LogInForm({ email = '' }: { email?: string }) {
   const openRoute = useOpenRoute();
   const { sendMessage } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
-  const passwordRef = useRef<TextInput>(null);
 
   const rules = z.object({
     username: z.string().min(1, formatMessage(messages.usernameMissing)),
     password: z.string().min(1, formatMessage(messages.passwordMissing)),
   });
-  const { control, formState, handleSubmit, setError } = useForm({
+  const { control, formState, handleSubmit, setError, setFocus } = useForm({
     defaultValues: { username: email, password: '' },
     resolver: zodResolver(rules),
   });
@@ -79,6 +77,9 @@ function LogInForm({ email = '' }: { email?: string }) {
   // Not `sendOutcome`: it shows nothing if an earlier attempt began and ended a session, as with a wrong clock.
   const showFailure = () => sendMessage({ type: 'error', message: formatMessage(snackbarMessages.generalError) });
 
+  const showError = (name: 'username' | 'password', text: MessageDescriptor) =>
+    setError(name, { message: formatMessage(text) }, { shouldFocus: true });
+
   const logIn = handleSubmit(async (credentials) => {
     Keyboard.dismiss();
     try {
@@ -86,8 +87,8 @@ function LogInForm({ email = '' }: { email?: string }) {
       router.replace(`/${ROUTES.HOME}`);
     } catch (error) {
       const { message } = error as Error;
-      if (message === INVALID_USERNAME) setError('username', { message: formatMessage(messages.usernameUnknown) });
-      else if (message === INVALID_PASSWORD) setError('password', { message: formatMessage(messages.passwordWrong) });
+      if (message === INVALID_USERNAME) showError('username', messages.usernameUnknown);
+      else if (message === INVALID_PASSWORD) showError('password', messages.passwordWrong);
       else if (message !== CLOCK_IS_WRONG) runWhenFocused(showFailure);
     }
   });
@@ -102,7 +103,7 @@ function LogInForm({ email = '' }: { email?: string }) {
         errorTextTestID={testEmailErrorText}
         keyboardType="email-address"
         name="username"
-        onSubmitEditing={() => passwordRef.current?.focus()}
+        onSubmitEditing={() => setFocus('password')}
         placeholder={formatMessage(messages.usernamePlaceholder)}
         returnKeyType="next"
         testID={testEmailInput}
@@ -116,7 +117,6 @@ function LogInForm({ email = '' }: { email?: string }) {
         name="password"
         onSubmitEditing={() => void logIn()}
         placeholder={formatMessage(messages.passwordPlaceholder)}
-        ref={passwordRef}
         returnKeyType="done"
         rightLabel={
           <TextButton onPress={() => openRoute(ROUTES.FORGOT_PASSWORD)} testID={testForgotPasswordButton}>
