@@ -1,4 +1,4 @@
-import { Keyboard, TextInput } from 'react-native';
+import { AppState, Keyboard, TextInput } from 'react-native';
 import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard-controller';
 
 import { phoneKeyboard } from './phoneKeyboard';
@@ -10,13 +10,25 @@ import type { SoftKeyboard } from './types';
  */
 const KEYBOARD_CHANGE_MS = 300;
 
+let isWindowFocused = true;
+let blurTimer: ReturnType<typeof setTimeout>;
+
 // The back key closes the keyboard, but leaves the field focused: focusing it again wouldn't open the keyboard, and
 // fields that apply their text on blur would wait.
 Keyboard.addListener('keyboardDidHide', () => {
+  if (!isWindowFocused) return;
   const field = TextInput.State.currentlyFocusedInput();
-  setTimeout(() => {
+  blurTimer = setTimeout(() => {
     if (!Keyboard.isVisible()) field?.blur();
   }, KEYBOARD_CHANGE_MS);
+});
+
+// While the member is in another app or reads the notifications, the keyboard is closed, too. Android opens it again
+// when they return, but only for a focused field.
+AppState.addEventListener('focus', () => (isWindowFocused = true));
+AppState.addEventListener('blur', () => {
+  isWindowFocused = false;
+  clearTimeout(blurTimer);
 });
 
 export const softKeyboard: SoftKeyboard = {
