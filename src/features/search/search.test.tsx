@@ -1,11 +1,20 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { NavigationContext } from 'expo-router/react-navigation';
+import { BackHandler } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { clearResults, saveSearch, restartSearch, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
+import {
+  clearResults,
+  restartSearch,
+  saveSearch,
+  setiCapture,
+  setSearchFromCollectionBarcodeScan,
+  setSearchFromLabelImageSearch,
+  setShowSearchLanding,
+} from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { SearchScreen } from './SearchScreen';
@@ -124,6 +133,20 @@ it.each(['cinsault', '0054321'])('searches for %s from another screen, without s
   expect(sent().at(-1)).toBe('post /search/wine/grouped');
   expect(screen.getByText('Quillet')).toBeVisible();
   expect(getState().search.recentSearches.map(({ name }) => name)).not.toContain(text);
+});
+
+it.each([
+  restartSearch('quill'),
+  setSearchFromCollectionBarcodeScan(found.body as never),
+  setSearchFromLabelImageSearch({ iCapture: 3 } as never),
+])('leaves the back key to the navigation after $type, which returns to the other screen', async (start) => {
+  const remove = jest.fn();
+  const listen = jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove });
+  open(() => found);
+  expect(remove).not.toHaveBeenCalled();
+  act(() => void dispatch(start));
+  await wait();
+  expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length);
 });
 
 it('opens the wine of the bottle with the typed number once the search is focused again', async () => {

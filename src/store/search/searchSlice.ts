@@ -165,11 +165,13 @@ export const searchSlice = createSlice({
       state.searchMethod = SearchMethod.UPC;
       resultsAdapter.setAll(state.Results, payload.Results);
       state.query = payload.Summary.searchTerm;
+      state.isSearchFromElsewhere = true;
     },
     /** The same for a label photo. */
     setSearchFromLabelImageSearch(state, { payload }: PayloadAction<LabelSearchResponse>) {
       setLatestSearch(state);
       state.query = undefined;
+      state.isSearchFromElsewhere = true;
       showLabelSearch(state, payload);
     },
     /** Adds a new vintage to the wine that has the vintage `of`. */

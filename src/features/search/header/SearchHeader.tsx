@@ -17,6 +17,7 @@ import { useScreenBackKey } from '@/navigation/currentRoute/useScreenBackKey';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import {
   selectAutocompleteLoading,
+  selectIsSearchFromElsewhere,
   selectSearchQuery,
   selectShowSearchAutocomplete,
   selectShowSearchLanding,
@@ -57,6 +58,7 @@ export function SearchHeader() {
   const showsLanding = useAppSelector(selectShowSearchLanding);
   const showsSuggestions = useAppSelector(selectShowSearchAutocomplete);
   const isLoading = useAppSelector(selectAutocompleteLoading);
+  const isFromElsewhere = useAppSelector(selectIsSearchFromElsewhere);
   const { suggest } = useSuggestions();
   const { handleGlobalSearchInput } = useGlobalSearchInput();
 
@@ -97,7 +99,8 @@ export function SearchHeader() {
     track(EVENTS.PRESS_BACK, { ...pressMeta, screen_name: ROUTES.SEARCH_STACK });
   };
 
-  useScreenBackKey(showsLanding ? undefined : goBack);
+  // After a search from another screen, the key returns there.
+  useScreenBackKey(showsLanding || isFromElsewhere ? undefined : goBack);
 
   return (
     <AppbarHeader accessible={false} style={[styles.header, showsLanding ? styles.tall : containerStyles.screenHeader]}>
