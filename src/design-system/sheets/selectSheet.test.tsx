@@ -1,7 +1,7 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { DeviceEventEmitter, ScrollView } from 'react-native';
+import { BackHandler, DeviceEventEmitter, ScrollView } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
@@ -69,6 +69,17 @@ it('reports the choice and closes', () => {
     ['open action sheet', 'Sort by - SelectList'],
     ['press sheet item', 'Sort by - SelectList - Option 2'],
   ]);
+});
+
+it('leaves the back key to the screen below while it slides away', () => {
+  const remove = jest.fn();
+  const listen = jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove });
+  openSheet({ options: options(3) });
+  // It has slid in: otherwise it would close without an animation.
+  act(() => void screen.UNSAFE_getByType(BottomSheet).props.onAnimate?.(-1, 0, 0, 0));
+  fireEvent.press(row('Option 2'));
+  expect(sheet()).not.toBeNull();
+  expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length);
 });
 
 it.each([true, false])('scrolls to the selected option of a long list (animated: %s)', async (animated) => {

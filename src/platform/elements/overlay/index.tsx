@@ -17,8 +17,8 @@ export const CoveredPart = ({ isCovered, style = styles.part, ...rest }: Covered
 );
 
 /** Wraps a sheet, dialog or other overlay. The back key runs `onLeave`. */
-export function Overlay({ onLeave, children }: OverlayProps) {
-  useBackKey(onLeave);
+export function Overlay({ isLeaving = false, onLeave, children }: OverlayProps) {
+  useBackKey(isLeaving ? undefined : onLeave);
   return children;
 }
 
