@@ -1,4 +1,5 @@
 import { Stack, usePathname } from 'expo-router';
+import { getFocusedRouteNameFromRoute } from 'expo-router/react-navigation';
 
 import { ROUTES } from '@/constants/routes';
 import { opacityTransition } from '@/navigation/opacityTransition';
@@ -34,7 +35,11 @@ export function ContentLayout() {
       <Stack.Screen name="user" />
       <Stack.Screen name="action" />
       <Stack.Screen name="wine" />
-      <Stack.Screen name="bulkImport" />
+      <Stack.Screen
+        name="bulkImport"
+        // The editor is a card within this screen: on iPhones a swipe from the edge would close both.
+        options={({ route }) => ({ gestureEnabled: getFocusedRouteNameFromRoute(route) !== 'editBulkImport' })}
+      />
       <Stack.Screen name="cellarChat" options={{ ...overPages, gestureEnabled: false }} />
       <Stack.Screen name="addTastingNote" options={{ ...noteForm, title: 'Public Review' }} />
       <Stack.Screen name="editTastingNote" options={{ ...noteForm, title: 'Edit Review' }} />
