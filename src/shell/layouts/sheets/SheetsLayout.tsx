@@ -126,7 +126,7 @@ export function SheetsLayout() {
       />
       <BottomSheetLayout.Screen
         name="(whatDidYouThink)"
-        options={{ ...fullWidth, ...at(WHAT_DID_YOU_THINK_SHEET_SNAP_POINT) }}
+        options={{ ...fullWidth, topInset: top, ...at(WHAT_DID_YOU_THINK_SHEET_SNAP_POINT) }}
         initialParams={consumeParams(ROUTES.WHAT_DID_YOU_THINK_SHEET)}
       />
     </BottomSheetLayout>
