@@ -113,7 +113,9 @@ const config: ExpoConfig = {
     buildNumber: env.QV_BUILD ?? '1',
     config: { usesNonExemptEncryption: false },
     supportsTablet: true,
-    associatedDomains: env.QV_DOMAIN ? [`applinks:${env.QV_DOMAIN}`, `applinks:*.${env.QV_DOMAIN}`] : undefined,
+    associatedDomains: env.QV_DOMAIN
+      ? [env.QV_DOMAIN, `*.${env.QV_DOMAIN}`, ...shortLinks.map(({ host }) => host)].map((host) => `applinks:${host}`)
+      : undefined,
   },
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
