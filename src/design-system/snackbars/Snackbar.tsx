@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useWindowDimensions, View, type ViewProps } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
@@ -29,7 +29,6 @@ export function Snackbar({
 }: SnackbarProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  const { width } = useWindowDimensions();
   const { track } = useMixpanel();
   const isError = type === 'error';
   // Lets presses through to the row that it covers. Not if the card has an action: a near miss would press the row.
@@ -51,7 +50,7 @@ export function Snackbar({
   };
 
   return (
-    <View style={[styles.container, { maxWidth: width - 32, width: width * 0.9 }]}>
+    <View style={styles.container}>
       <View onLayout={onLayout} style={[styles.card, isOnlyRead && styles.passing]}>
         {!!type && (
           <SnackbarTypeIcon
@@ -77,7 +76,7 @@ export function Snackbar({
 }
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
-  container: { padding: spacing.base, pointerEvents: 'box-none' },
+  container: { padding: spacing.base, pointerEvents: 'box-none', width: '90%' },
   card: {
     alignItems: 'center',
     backgroundColor: colors.white,
