@@ -39,8 +39,7 @@ export const convertDateToStringWithoutTime = (date: Date | null | undefined): s
 
 /** Today's date on the device, as midnight UTC like every picked date. */
 export function newDateWithoutTime(): Date {
-  // If the platform doesn't report its calendar, its time zone is unreliable, too.
-  const now = getSystemCalendar() ? DateTime.now() : DateTime.utc();
+  const now = DateTime.now();
   return new Date(Date.UTC(now.year, now.month - 1, now.day));
 }
 
