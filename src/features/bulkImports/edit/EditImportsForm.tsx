@@ -21,6 +21,7 @@ import { editBulkImportsThunk } from '@/store/bulkImports/bulkImportThunks';
 import { getEditBulkImportsPayload, type ImportFormValues } from '@/store/bulkImports/model/getEditBulkImportsPayload';
 import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
 import { reloadImports } from '@/store/bulkImports/reloadImports';
+import { getCommonText } from '@/store/collection/model/bottleForms/commonValues';
 import { type ChangedFields, copyChanges } from '@/store/collection/model/bottleForms/fieldChecker';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
@@ -63,6 +64,8 @@ function useImportForm(opened: readonly BulkImport[]) {
     return {
       ...pick(touchedFields, ['purchaseDate', 'deliveryDate', 'storeName']),
       ...dirtyFields,
+      // Lines without a store show the member's default store. It is saved, too, like the suggested location.
+      ...(start.storeName !== getCommonText(opened, 'Store') && { storeName: true }),
       bottleCostAndCurrency: !!dirtyFields.bottleCostAndCurrency && {
         cost: price.cost !== start.bottleCostAndCurrency.cost,
         // `start` suggests a currency for a line without one: it is sent with the line's first price.

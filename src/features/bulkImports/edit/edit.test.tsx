@@ -16,6 +16,7 @@ import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
 import { editBulkImportsThunk, fetchBulkImportsThunk, mapBulkImportThunk } from '@/store/bulkImports/bulkImportThunks';
+import { manuallyUpdateMyProfile } from '@/store/members/usersSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { EditBulkImportScreen } from './EditBulkImportScreen';
@@ -107,6 +108,16 @@ it('sends picked values even if they equal the suggested ones, and omits the bin
   await submit();
   const place = { BottleState: IN_MY_CELLAR, Location: 'Attic' };
   expect(edits).toEqual([[{ iBulkImport: 1, ...place, Store: 'Harbour', DeliveryDate: today }]]);
+});
+
+it('saves the default store that it suggests for a line without one', async () => {
+  appStore.dispatch(manuallyUpdateMyProfile({ Preferences: { DefaultStoreName: 'Harbour' } }));
+  await open([{ BottleState: PENDING }]);
+  expect(submitButton()).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Quantity'), '3');
+  await submit();
+  expect(edits).toEqual([[{ iBulkImport: 1, Quantity: 3, BottleState: PENDING, Store: 'Harbour' }]]);
+  appStore.dispatch(manuallyUpdateMyProfile({ Preferences: {} }));
 });
 
 it('keeps values that differ between lines, and stays open when a line has left the batch', async () => {
