@@ -119,6 +119,7 @@ it.each([
   [0, false],
   [undefined, false],
   ['Multiple', false],
+  ['2024-02-30', false],
   ['2024-03-05', true],
 ])('%p is a date: %s', (value, expected) => expect(isValidDate(value)).toBe(expected));
 

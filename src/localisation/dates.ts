@@ -3,7 +3,7 @@ import type { MessageDescriptor } from 'react-intl';
 
 import { getExpoLocale } from '@/platform/locale';
 import { defineMessages } from '@/utils/defineMessages';
-import { millisPerDay } from '@/utils/isoDates';
+import { millisPerDay, parseCalendarDay } from '@/utils/isoDates';
 
 import { dateFormatter, toFormattingLocale } from './formatters';
 import { forceLeftToRight } from './forceLeftToRight';
@@ -95,8 +95,11 @@ export const isBeforeOrSameDay = (a: Date, b: Date): boolean => a < b || isSameD
 
 export const isAfterOrSameDay = (a: Date, b: Date): boolean => a > b || isSameDay(a, b);
 
+/** Engines differ in the days that `Date` accepts: Hermes parses "0000-00-00". */
 export const isValidDate = (value: string | number | Date | null | undefined): boolean =>
-  !!value && !Number.isNaN(new Date(value).getTime());
+  typeof value === 'string'
+    ? parseCalendarDay(value) !== undefined
+    : !!value && !Number.isNaN(new Date(value).getTime());
 
 /** @alias */
 export const isDate = isValidDate;

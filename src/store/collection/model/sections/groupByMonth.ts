@@ -1,12 +1,13 @@
 import { internationalizeDate } from '@/localisation/internationalizeDate';
+import { parseCalendarDay } from '@/utils/isoDates';
 
 import { type Grouping, groupWines, NOT_AVAILABLE } from './groupWines';
 
 const MONTH = 'yyyy-MM';
 
 function formatMonth(month: string, locale?: string): string {
-  const date = new Date(`${month}-01T00:00:00Z`);
-  if (Number.isNaN(date.getTime())) return NOT_AVAILABLE;
+  const date = parseCalendarDay(`${month}-01`);
+  if (date === undefined) return NOT_AVAILABLE;
   return internationalizeDate(date, { month: 'long', year: 'numeric', day: undefined, timeZone: 'UTC' }, locale);
 }
 
