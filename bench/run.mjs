@@ -29,14 +29,31 @@ const hasGrown = ({ measure, milliseconds, quotient }) =>
     ? quotient > SIZE_LIMIT * baseline[measure]
     : milliseconds >= MIN_COMPARED_MS && quotient > TIME_LIMIT * baseline[measure];
 
+const width = Math.max(...Object.keys(baseline).map(({ length }) => length));
+const writeRow = (name, ...cells) => {
+  if (!options.json) console.log(name.padEnd(width) + cells.map((cell) => String(cell ?? '').padStart(10)).join(''));
+};
+
+async function measureOnce(measure) {
+  const results = [];
+  for await (const result of measure(options)) {
+    const { measure: name, milliseconds, kilobytes, quotient } = result;
+    writeRow(name, round(milliseconds ?? kilobytes), round(quotient), baseline[name]);
+    results.push(result);
+  }
+  return results;
+}
+
 /** Measures again if something seems to have grown, because a short load on the machine slows single measures. */
 async function measureTwiceIfGrown(measure) {
-  const results = await measure(options);
+  const results = await measureOnce(measure);
   if (options.keep || !results.some(hasGrown)) return results;
-  const others = new Map((await measure(options)).map((result) => [result.measure, result]));
+  writeRow('Some have grown, measuring again:');
+  const others = new Map((await measureOnce(measure)).map((result) => [result.measure, result]));
   return results.map((result) => (hasGrown(result) ? others.get(result.measure) : result));
 }
 
+writeRow('', 'ms or kB', 'quotient', 'baseline');
 const results = [];
 for (const measure of [measureDataCore, measureBrowser]) results.push(...(await measureTwiceIfGrown(measure)));
 
@@ -52,14 +69,6 @@ if (options.json) {
     ...Object.fromEntries(Object.entries(values).map(([name, value]) => [name, round(value)])),
   }));
   console.log(JSON.stringify({ measures }, null, 2));
-} else {
-  const width = Math.max(...results.map(({ measure }) => measure.length));
-  const writeRow = (name, ...cells) =>
-    console.log(name.padEnd(width) + cells.map((cell) => String(cell ?? '').padStart(10)).join(''));
-  writeRow('', 'ms or kB', 'quotient', 'baseline');
-  for (const { measure, milliseconds, kilobytes, quotient } of results) {
-    writeRow(measure, round(milliseconds ?? kilobytes), round(quotient), baseline[measure]);
-  }
 }
 
 const grown = results.filter(hasGrown);

@@ -63,12 +63,11 @@ const engines = [
   },
 ];
 
-/** @returns {Promise<import('../run.mjs').Result[]>} */
-export async function measure() {
+/** @returns {AsyncGenerator<import('../run.mjs').Result>} */
+export async function* measure() {
   const folder = await mkdtemp(join(tmpdir(), 'bench-'));
   try {
     const code = await bundle();
-    const results = [];
     for (const { engine, command, options, prepare } of engines) {
       const program = await prepare(code);
       for (const count of COLLECTIONS) {
@@ -77,11 +76,10 @@ export async function measure() {
         const { stdout } = await run(command, [...options, file], { maxBuffer: 2 ** 24 });
         const { fixed, measures } = JSON.parse(stdout);
         for (const [name, milliseconds] of Object.entries(measures)) {
-          results.push({ measure: `${engine} ${count}: ${name}`, milliseconds, quotient: milliseconds / fixed });
+          yield { measure: `${engine} ${count}: ${name}`, milliseconds, quotient: milliseconds / fixed };
         }
       }
     }
-    return results;
   } finally {
     await rm(folder, { recursive: true });
   }

@@ -455,17 +455,15 @@ async function measureBrowser(app: string, bottles: number | undefined, suites: 
     await context.addInitScript({ content: outputFiles[0]!.text });
     const site = { context, url: url.replace('127.0.0.1', 'localhost') };
     await signIn(site);
-    const results = [];
     for (const { measure, slowdown = 1 } of suites) {
       const slowed = { ...site, slowdown };
       const fixed = await timeFixedWork(slowed);
       for (const [name, milliseconds] of Object.entries(await measure(slowed))) {
         const conditions = ['browser', bottles && ` ${bottles}`, slowdown > 1 && `, ${slowdown} times slower`];
         const label = `${conditions.filter(Boolean).join('')}: ${name}`;
-        results.push({ measure: label, milliseconds, quotient: milliseconds / fixed });
+        console.log(JSON.stringify({ measure: label, milliseconds, quotient: milliseconds / fixed }));
       }
     }
-    return results;
   } finally {
     await context.close();
     await service.close();
@@ -477,32 +475,25 @@ const PHONE = 4;
 
 async function main() {
   const app = process.argv[2]!;
-  const results = [
-    ...(await measureBrowser(app, undefined, [{ measure: measureScreens }])),
-    ...(await measureBrowser(app, 5_000, [
-      { measure: measureStart },
-      { measure: measureChange },
-      { measure: measureTyping },
-    ])),
-    ...(await measureBrowser(app, 20_000, [
-      { measure: measureFirstList },
-      { measure: measureTyping },
-      { measure: measureScrolling },
-      { measure: measureResponse, slowdown: PHONE },
-      { measure: measurePresses, slowdown: PHONE },
-      { measure: measureSwipe, slowdown: PHONE },
-    ])),
-    ...(await measureBrowser(
-      app,
-      5_000,
-      [
-        { measure: measureMoments, slowdown: PHONE },
-        { measure: measureChanges, slowdown: PHONE },
-      ],
-      true,
-    )),
-  ];
-  console.log(JSON.stringify(results));
+  await measureBrowser(app, undefined, [{ measure: measureScreens }]);
+  await measureBrowser(app, 5_000, [{ measure: measureStart }, { measure: measureChange }, { measure: measureTyping }]);
+  await measureBrowser(app, 20_000, [
+    { measure: measureFirstList },
+    { measure: measureTyping },
+    { measure: measureScrolling },
+    { measure: measureResponse, slowdown: PHONE },
+    { measure: measurePresses, slowdown: PHONE },
+    { measure: measureSwipe, slowdown: PHONE },
+  ]);
+  await measureBrowser(
+    app,
+    5_000,
+    [
+      { measure: measureMoments, slowdown: PHONE },
+      { measure: measureChanges, slowdown: PHONE },
+    ],
+    true,
+  );
 }
 
 void main();

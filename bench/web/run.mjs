@@ -3,6 +3,7 @@ import { execFile } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { readFile, stat } from 'node:fs/promises';
 import { join } from 'node:path';
+import { createInterface } from 'node:readline';
 import { promisify } from 'node:util';
 
 const run = promisify(execFile);
@@ -19,12 +20,14 @@ async function measureFirstFiles(app) {
   return { measure: 'first files', kilobytes, quotient: kilobytes };
 }
 
-/** @returns {Promise<import('../run.mjs').Result[]>} */
-export async function measure({ app = APP }) {
+/** @returns {AsyncGenerator<import('../run.mjs').Result>} */
+export async function* measure({ app = APP }) {
   if (!existsSync(app)) {
     const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', QV_SERVICE: '' };
     await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', app], { env, maxBuffer: 2 ** 24 });
   }
-  const { stdout } = await run(process.execPath, ['--import', 'tsx', join(import.meta.dirname, 'main.ts'), app]);
-  return [await measureFirstFiles(app), ...JSON.parse(stdout)];
+  yield await measureFirstFiles(app);
+  const program = run(process.execPath, ['--import', 'tsx', join(import.meta.dirname, 'main.ts'), app]);
+  for await (const line of createInterface(program.child.stdout)) yield JSON.parse(line);
+  await program;
 }
