@@ -62,7 +62,7 @@ export type SearchState = {
   searchImageWithNoResults: boolean;
   searchTabSelected: SearchTab;
   isSearchFromAutocomplete: boolean;
-  /** Started outside the Search tab: not saved in the recent searches. */
+  /** Started outside the Search tab: not saved in the recent searches, and Android's back key returns there. */
   isSearchFromElsewhere: boolean;
   /** The member pressed a result tab, which is reported together with the number of results. */
   tabPressEvent: boolean;
