@@ -4,6 +4,8 @@ import type { SoftKeyboard } from './types';
 
 /** When the member presses the next field, Android reports the keyboard before React Native reports the new focus. */
 const FOCUS_DELAY_MS = 50;
+/** Time from the start of the opening until screens have made room: see `useKeyboardPadding`. */
+const LAYOUT_MS = 250;
 
 export const phoneKeyboard: Omit<SoftKeyboard, 'keepWindowSize'> = {
   dismissMode: 'on-drag',
@@ -19,7 +21,10 @@ export const phoneKeyboard: Omit<SoftKeyboard, 'keepWindowSize'> = {
   },
   // React Native's own event may come before the keyboard has opened.
   watchOpening(onOpened) {
-    const subscription = KeyboardEvents.addListener('keyboardDidShow', () => setTimeout(onOpened, FOCUS_DELAY_MS));
+    // Without an animation, as when it only changes its height, the duration is 0.
+    const subscription = KeyboardEvents.addListener('keyboardDidShow', ({ duration }) =>
+      setTimeout(onOpened, Math.max(FOCUS_DELAY_MS, LAYOUT_MS - duration)),
+    );
     return () => subscription.remove();
   },
 };
