@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type AccessibilityValue, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { Keyboard, View, type AccessibilityValue, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
@@ -71,7 +71,11 @@ export function BottomSheetScreenHeader({
             color={colors.gray[900]}
             isTrailing
             name="X"
-            onPress={onPressClose}
+            onPress={() => {
+              // On small phones it would cover the buttons of a dialog that asks first.
+              Keyboard.dismiss();
+              onPressClose();
+            }}
             size={24}
           />
         )}
