@@ -1,6 +1,7 @@
 import { useRootNavigationState, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { Keyboard } from 'react-native';
 
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { incomingLinks } from '@/platform/incomingLinks';
@@ -66,7 +67,11 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
       }
       case 'open':
         // Not within this effect: a link screen closes itself when it opens, and the router would loop.
-        runAfterEvent(() => openLink(getRoutePath(link)!));
+        runAfterEvent(() => {
+          // A sheet stays mounted below the linked page, and its focused field would keep the keyboard open.
+          Keyboard.dismiss();
+          openLink(getRoutePath(link)!);
+        });
         return undefined;
       case 'leaveApp':
         await openExternalUrl(link).catch(() => undefined);
