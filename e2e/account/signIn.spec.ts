@@ -36,6 +36,22 @@ test('distinguishes a wrong name from a wrong password, then signs in', async ({
   await page.waitForURL('**/home');
 });
 
+test('accepts no text while it signs in: a failure moves the focus', async ({ page }) => {
+  await page.goto('/auth/signIn');
+  const name = page.getByTestId(testEmailInput);
+  await name.fill('hollisvane');
+  await page.getByTestId(testPasswordInput).fill('corkscrew');
+  await page.route('**/api/auth/token', async (route) => {
+    await name.click({ force: true });
+    await page.keyboard.type('@example.com');
+    await route.continue();
+  });
+  await page.getByTestId(testContinueButton).click();
+  await expect(page.getByTestId(testPasswordInput)).toBeFocused();
+  await expect(page.getByTestId(testPasswordInput)).toHaveValue('corkscrew');
+  await expect(name).toHaveValue('hollisvane');
+});
+
 test('reports a failed sign-in after one with a wrong device clock', async ({ page }) => {
   const mockNextResponse = (json: object, status: number) =>
     page.route('**/api/auth/token', (route) => route.fulfill({ status, json }), { times: 1 });

@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useRouter } from 'expo-router';
 import { useForm, useWatch } from 'react-hook-form';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { useIntl, type MessageDescriptor } from 'react-intl';
 import { z } from 'zod';
 
@@ -29,6 +29,7 @@ import { CLOCK_IS_WRONG, signIn } from '@/store/session/sessionLifecycle';
 import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
+import { useDisabledFields } from '@/design-system/keyboard/useDisabledFields';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
 import { SignInOrSignUpLink } from './SignInOrSignUpLink';
@@ -72,6 +73,8 @@ function LogInForm({ email = '' }: { email?: string }) {
   const { isSubmitting, isSubmitSuccessful } = formState;
   // Not the form's `isValid`: it is also false after the service has rejected the values, and would prevent a retry.
   const areValuesValid = rules.safeParse(useWatch({ control })).success;
+  // Not while the values are only checked: the member goes on typing if one is missing.
+  const disabledFields = useDisabledFields(isSubmitting && areValuesValid);
   const isResolving = useResolveExpiredSession({ isFormBusy: isSubmitting || isSubmitSuccessful });
 
   // Not `sendOutcome`: it shows nothing if an earlier attempt began and ended a session, as with a wrong clock.
@@ -81,7 +84,6 @@ function LogInForm({ email = '' }: { email?: string }) {
     setError(name, { message: formatMessage(text) }, { shouldFocus: true });
 
   const logIn = handleSubmit(async (credentials) => {
-    Keyboard.dismiss();
     try {
       await signIn(credentials);
       router.replace(`/${ROUTES.HOME}`);
@@ -95,37 +97,39 @@ function LogInForm({ email = '' }: { email?: string }) {
 
   const renderMiddle = () => (
     <View style={styles.fields} testID={testSignInScreen}>
-      <FormInput
-        autoComplete="username"
-        autoFocus={!email}
-        blurOnSubmit={false}
-        control={control}
-        errorTextTestID={testEmailErrorText}
-        keyboardType="email-address"
-        name="username"
-        onSubmitEditing={() => setFocus('password')}
-        placeholder={formatMessage(messages.usernamePlaceholder)}
-        returnKeyType="next"
-        testID={testEmailInput}
-        title={formatMessage(messages.username)}
-      />
-      <FormInput
-        Input={PasswordInput}
-        autoComplete="current-password"
-        autoFocus={!!email}
-        control={control}
-        name="password"
-        onSubmitEditing={() => void logIn()}
-        placeholder={formatMessage(messages.passwordPlaceholder)}
-        returnKeyType="done"
-        rightLabel={
-          <TextButton onPress={() => openRoute(ROUTES.FORGOT_PASSWORD)} testID={testForgotPasswordButton}>
-            {formatMessage(messages.forgotPassword)}
-          </TextButton>
-        }
-        testID={testPasswordInput}
-        title={formatMessage(messages.password)}
-      />
+      <View style={styles.fields} {...disabledFields}>
+        <FormInput
+          autoComplete="username"
+          autoFocus={!email}
+          blurOnSubmit={false}
+          control={control}
+          errorTextTestID={testEmailErrorText}
+          keyboardType="email-address"
+          name="username"
+          onSubmitEditing={() => setFocus('password')}
+          placeholder={formatMessage(messages.usernamePlaceholder)}
+          returnKeyType="next"
+          testID={testEmailInput}
+          title={formatMessage(messages.username)}
+        />
+        <FormInput
+          Input={PasswordInput}
+          autoComplete="current-password"
+          autoFocus={!!email}
+          control={control}
+          name="password"
+          onSubmitEditing={() => void logIn()}
+          placeholder={formatMessage(messages.passwordPlaceholder)}
+          returnKeyType="done"
+          rightLabel={
+            <TextButton onPress={() => openRoute(ROUTES.FORGOT_PASSWORD)} testID={testForgotPasswordButton}>
+              {formatMessage(messages.forgotPassword)}
+            </TextButton>
+          }
+          testID={testPasswordInput}
+          title={formatMessage(messages.password)}
+        />
+      </View>
       <SignInOrSignUpLink
         link={formatMessage(messages.signUp)}
         onPress={() => openRoute(ROUTES.CREATE_ACCOUNT)}
