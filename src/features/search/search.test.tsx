@@ -149,6 +149,17 @@ it.each([
   expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length);
 });
 
+it('handles the back key while the member is typing, also after a link without a text', async () => {
+  const remove = jest.fn();
+  const listen = jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove });
+  open(() => found);
+  act(() => void dispatch(restartSearch('')));
+  expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length);
+  type('quill');
+  await wait();
+  expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length - 1);
+});
+
 it('opens the wine of the bottle with the typed number once the search is focused again', async () => {
   let isFocused = true;
   const listeners: Record<string, () => void> = {};

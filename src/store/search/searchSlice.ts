@@ -76,7 +76,8 @@ export const searchSlice = createSlice({
       query,
       showSearchLanding: !query,
       showSearchAutocomplete: !query,
-      isSearchFromElsewhere: true,
+      // Without a text, the search starts on the landing page.
+      isSearchFromElsewhere: !!query,
     }),
     /** Resets the text and its results. Keeps the barcode or photo for which the member is looking for the wine. */
     clearSearchInput: (state) => ({
