@@ -42,11 +42,11 @@ it.each([
 });
 
 it.each([
-  ['a visible field', [], field, true, undefined],
-  ['a field with a covered error', [344], field, true, 708],
-  ['a covered field, not to errors elsewhere', [-136], longField, true, 771],
-  ['a field that is higher than the form', [], createElementAt<Field>(40, 400), true, undefined],
-  ['a field on another screen', [], longField, false, undefined],
-])('scrolls once the keyboard has opened: %s', async (_, places, focused, isInForm, y) => {
+  ['not to a visible field', [], field, true, undefined],
+  ['to a field with a covered error', [344], field, true, 708],
+  ['to a covered field, not to errors elsewhere', [-136], longField, true, 771],
+  ['not to a field that is higher than the form', [], createElementAt<Field>(40, 400), true, undefined],
+  ['not to a field on another screen', [], longField, false, undefined],
+])('once the keyboard has opened, scrolls %s', async (_, places, focused, isInForm, y) => {
   expect(await showErrorsAt(places, focused, isInForm)).toEqual([undefined, y]);
 });

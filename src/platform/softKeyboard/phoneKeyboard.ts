@@ -4,7 +4,7 @@ import type { SoftKeyboard } from './types';
 
 /** When the member presses the next field, Android reports the keyboard before React Native reports the new focus. */
 const FOCUS_DELAY_MS = 50;
-/** Time from the start of the opening until screens have made room: see `useKeyboardPadding`. */
+/** Time from the start of the opening until screens have adjusted their padding: see `useKeyboardPadding`. */
 const LAYOUT_MS = 250;
 
 export const phoneKeyboard: Omit<SoftKeyboard, 'keepWindowSize'> = {

@@ -6,7 +6,7 @@ import { watchConnection } from '@/platform/network';
 /** Images that failed to load. */
 const failed = new Set<RefObject<Image | null>>();
 
-// Only Android's image library retries by itself: a screen that stays mounted would never show them.
+// Only Android's image library retries automatically: a screen that stays mounted would never show them.
 watchConnection((isConnected) => {
   if (!isConnected) return;
   const images = [...failed];
