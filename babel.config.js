@@ -15,13 +15,10 @@ const lazyImports = ['@babel/plugin-transform-modules-commonjs', { lazy: () => t
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }];
-  // The plugin changes `importForwarding` with each file. Non-enumerable, to keep it out of Jest's cache key, which
-  // would never match again. Not needed from react-native-worklets 0.10.3 on.
-  const worklets = Object.defineProperty({ omitNativeOnlyData: isWeb }, 'importForwarding', { writable: true });
   return {
     // The preset's own worklets plugin writes each animation into the browser build twice.
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
-    plugins: [['react-native-worklets/plugin', worklets]],
+    plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }]],
     // The app's own files only. A function, because Metro also calls it without a file name.
     overrides: [
       {
