@@ -120,6 +120,17 @@ const config: ExpoConfig = {
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     './plugins/withLinksOpenedOnce',
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          // iOS ends apps built with Xcode 27 or newer that don't use scenes. From SDK 58 on, all do.
+          enableSceneSupport: true,
+          // Expo's prebuilt frameworks lack privacy manifests and a signature, without which the store rejects new apps.
+          usePrecompiledModules: false,
+        },
+      },
+    ],
     ['expo-router', { sitemap: false }],
     [
       'expo-camera',
