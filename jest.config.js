@@ -9,8 +9,8 @@ const moduleNameMapper = {
   '^@expo/ui/jetpack-compose$': 'metro-runtime/src/modules/empty-module',
 };
 
-// West of UTC, tests notice dates that are read in the wrong time zone. Not Los Angeles: that is the service's zone.
-process.env.TZ = 'America/Denver';
+// West of UTC, tests notice dates that are read in the wrong time zone. This is also the zone of Expo's mocks.
+process.env.TZ = 'America/New_York';
 
 module.exports = {
   projects: [

@@ -6,6 +6,7 @@ import {
   convertDateToStringWithoutTime,
   formatDateWithRelative,
   getTimestampYearsAgo,
+  getWallClockText,
   isAfterOrSameDay,
   isBeforeOrSameDay,
   isDateFormatMMDDYYYY,
@@ -26,6 +27,31 @@ const travelTo = (zone: string, now: string) => {
 afterEach(() => {
   Settings.defaultZone = 'system';
   jest.useRealTimers();
+});
+
+it('follows the device into another time zone, which the engine keeps ignoring', () => {
+  travelTo('America/New_York', '2024-03-06T03:30:00Z');
+  jest.mocked(getDeviceTimeZone).mockReturnValue('Europe/Paris');
+  expect(newDateWithoutTime()).toEqual(new Date('2024-03-06'));
+  expect(getWallClockText()).toBe('2024-03-06T04:30:00.000Z');
+  expect(write(new Date('2024-03-06'))).toBe('<today>');
+  jest.mocked(getDeviceTimeZone).mockReturnValue('Nowhere');
+  expect(newDateWithoutTime()).toEqual(new Date('2024-03-05'));
+  jest.mocked(getDeviceTimeZone).mockReset();
+});
+
+it("ignores a time zone that the engine reads in the device's calendar", () => {
+  jest.useFakeTimers({ now: new Date('2024-03-06T03:30:00Z') });
+  jest.mocked(getDeviceTimeZone).mockReturnValue('Asia/Bangkok');
+  const parts = Object.entries({ year: 2567, month: 3, day: 6, era: 'BE', hour: 10, minute: 30, second: 0 });
+  const formatToParts = jest.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts');
+  formatToParts.mockReturnValue(
+    parts.map(([type, value]) => ({ type, value: String(value) }) as Intl.DateTimeFormatPart),
+  );
+  const today = newDateWithoutTime();
+  formatToParts.mockRestore();
+  jest.mocked(getDeviceTimeZone).mockReset();
+  expect(today).toEqual(new Date('2024-03-05'));
 });
 
 const write = (date: Date) =>

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import type { MessageDescriptor } from 'react-intl';
 
-import { getExpoLocale } from '@/platform/locale';
+import { getDeviceTimeZone, getExpoLocale } from '@/platform/locale';
 import { defineMessages } from '@/utils/defineMessages';
 import { millisPerDay, parseCalendarDay } from '@/utils/isoDates';
 
@@ -37,9 +37,20 @@ export const toLocalDateTimeString = (date: Date | number): string =>
 export const convertDateToStringWithoutTime = (date: Date | null | undefined): string =>
   (date && DateTime.fromJSDate(date, { zone: 'utc' }).toISODate()) || '';
 
+const MAX_OFFSET_MINUTES = 14 * 60;
+
+/**
+ * Hermes keeps the time zone in which the app started, also after a flight: React Native never tells it of a new one.
+ * Other zones are derived from formatted dates, whose years may be those of the calendar chosen on an iPhone.
+ */
+function getNow(): DateTime {
+  const now = DateTime.now().setZone(getDeviceTimeZone());
+  return Math.abs(now.offset) <= MAX_OFFSET_MINUTES ? now : DateTime.now();
+}
+
 /** Today's date on the device, as midnight UTC like every picked date. */
 export function newDateWithoutTime(): Date {
-  const now = DateTime.now();
+  const now = getNow();
   return new Date(Date.UTC(now.year, now.month - 1, now.day));
 }
 
@@ -47,8 +58,7 @@ export function newDateWithoutTime(): Date {
  * The device's local time, written as if it were UTC. The service keeps the UTC day of a timestamp: with the real one,
  * an evening in America would become tomorrow, and a morning in Asia yesterday.
  */
-export const getWallClockText = (): string =>
-  DateTime.now().setZone('utc', { keepLocalTime: true }).toJSDate().toISOString();
+export const getWallClockText = (): string => getNow().setZone('utc', { keepLocalTime: true }).toJSDate().toISOString();
 
 /** Calendar days since 1970, ignoring the time zone. */
 const countDays = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / millisPerDay;
@@ -61,8 +71,9 @@ export function formatDateWithRelative(
 ): string {
   // Midnight UTC means a date without a time: read in a zone west of Greenwich it would be the day before.
   const isCalendarDay = date.getTime() % millisPerDay === 0;
-  const day = DateTime.fromJSDate(date, isCalendarDay ? { zone: 'utc' } : {});
-  const distance = countDays(day) - countDays(DateTime.now());
+  const now = getNow();
+  const day = DateTime.fromJSDate(date, { zone: isCalendarDay ? 'utc' : now.zone });
+  const distance = countDays(day) - countDays(now);
   if (distance === -1) return formatRelative(messages.yesterday);
   if (distance === 0) return formatRelative(messages.today);
   if (distance === 1) return formatRelative(messages.tomorrow);

@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Settings } from 'luxon';
 
 import { appStore } from '@/store/testing/appStore';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { logoutThunk } from '@/store/session/sessionThunks';
+import { getDeviceTimeZone } from '@/platform/locale';
 import { sendMessage } from '@/store/messages/sendMessage';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 import { selectBottleById } from '@/store/collection/bottlesSlice';
@@ -15,6 +15,7 @@ import { BottleState } from '@/constants/bottles';
 
 import { useOnConsumePress } from './useOnConsumePress';
 
+jest.mock('@/platform/locale', () => ({ ...jest.requireActual('@/platform/locale'), getDeviceTimeZone: jest.fn() }));
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const wrapper = wrapWith(appStore);
@@ -49,7 +50,7 @@ beforeEach(() => {
   appStore.dispatch(logoutThunk.fulfilled(undefined, ''));
 });
 afterEach(() => {
-  Settings.defaultZone = 'system';
+  jest.mocked(getDeviceTimeZone).mockReset();
   jest.useRealTimers();
 });
 
@@ -106,7 +107,7 @@ it.each([
   ['', 200, 'Europe/London', '2025-06-15T13:00:00.000Z'],
   [', even if the collection fails to load', 500, 'Pacific/Kiritimati', '2025-06-16T02:00:00.000Z'],
 ])("records a taste of a wine that the member doesn't own%s, and undoes it", async (_, status, zone, moment) => {
-  Settings.defaultZone = zone;
+  jest.mocked(getDeviceTimeZone).mockReturnValue(zone);
   const sent = await press({ ...getResponses({}), [COLLECTION]: { status, body: {} } });
   expect(sent.map(({ request }) => request)).toEqual([WINE, TASTE, COLLECTION]);
   expect(getBody(sent[1]!)).toMatchObject({
