@@ -119,6 +119,7 @@ const config: ExpoConfig = {
   },
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
+    './plugins/withConfigChanges',
     './plugins/withLinksOpenedOnce',
     [
       'expo-build-properties',

@@ -4,6 +4,7 @@ import { PaperProvider } from 'react-native-paper';
 
 import { DialogHost } from '@/design-system/dialogs/DialogHost';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { TextScaleProvider } from '@/design-system/text/TextScale';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { FilteredBottlesProvider } from '@/features/collection/FilteredBottlesProvider';
 import { crashReporter } from '@/platform/reports/crashReporter';
@@ -31,13 +32,15 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
   if (!areFontsLoaded && !fontError) return null;
   return (
     <ThemeProvider value={theme}>
-      <PaperProvider theme={theme} settings={paperSettings}>
-        <FilteredBottlesProvider>
-          <NotificationProvider>
-            <DialogHost>{children}</DialogHost>
-          </NotificationProvider>
-        </FilteredBottlesProvider>
-      </PaperProvider>
+      <TextScaleProvider>
+        <PaperProvider theme={theme} settings={paperSettings}>
+          <FilteredBottlesProvider>
+            <NotificationProvider>
+              <DialogHost>{children}</DialogHost>
+            </NotificationProvider>
+          </FilteredBottlesProvider>
+        </PaperProvider>
+      </TextScaleProvider>
     </ThemeProvider>
   );
 }

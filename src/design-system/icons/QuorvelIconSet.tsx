@@ -1,6 +1,8 @@
 import { isLoaded } from 'expo-font';
+import { use } from 'react';
 import { StyleSheet, Text, type ColorValue, type TextProps } from 'react-native';
 
+import { TextScale } from '../text/TextScale';
 import selection from './selection.json';
 
 const FONT = 'QuorvelIcons';
@@ -16,7 +18,13 @@ type QuorvelIconSetProps = Omit<TextProps, 'children'> & { name: string; size?: 
  * for unknown names, or while the font isn't loaded: other fonts only have boxes for these characters.
  */
 export const QuorvelIconSet = ({ name, size = 12, color, style, ...rest }: QuorvelIconSetProps) => (
-  <Text allowFontScaling={false} selectable={false} {...rest} style={[{ color, fontSize: size }, style, styles.font]}>
+  <Text
+    key={use(TextScale)}
+    allowFontScaling={false}
+    selectable={false}
+    {...rest}
+    style={[{ color, fontSize: size }, style, styles.font]}
+  >
     {isLoaded(FONT) ? glyphMap.get(name) : undefined}
   </Text>
 );

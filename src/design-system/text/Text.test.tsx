@@ -1,9 +1,11 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 
 import { LightTheme } from '../theme/LightTheme';
 import { Bold } from './Bold';
 import { getTextStyle, type TextAppearance } from './getTextStyle';
 import { Text } from './Text';
+import { TextScaleProvider } from './TextScale';
 
 it.each<[string, TextAppearance, object]>([
   ['a variant', { variant: 'bodyMedium' }, { fontFamily: 'Inter_400Regular', fontSize: 14, lineHeight: 20 }],
@@ -46,4 +48,11 @@ it('decodes HTML entities from the service, also in nested texts', () => {
 it('follows the text size of the system up to a limit', () => {
   render(<Text testID="text">Cellar</Text>);
   expect(screen.getByTestId('text').props.maxFontSizeMultiplier).toBe(2.143);
+});
+
+it('mounts anew when the text size of the system changes', () => {
+  render(<Text testID="text">Cellar</Text>, { wrapper: TextScaleProvider });
+  const text = screen.getByTestId('text');
+  act(() => Dimensions.set({ window: { ...Dimensions.get('window'), fontScale: 1.3 } }));
+  expect(screen.getByTestId('text')).not.toBe(text);
 });

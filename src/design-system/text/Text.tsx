@@ -1,10 +1,11 @@
-import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
+import { Children, use, type ComponentProps, type ReactNode, type Ref } from 'react';
 import { Text as NativeText } from 'react-native';
 
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { getTextStyle, type TextAppearance } from './getTextStyle';
 import { MAX_FONT_SCALE } from './layout';
+import { TextScale } from './TextScale';
 
 export type TextProps = Omit<ComponentProps<typeof NativeText>, 'style' | 'children'> &
   Partial<TextAppearance> & { children?: ReactNode; ref?: Ref<NativeText> };
@@ -23,6 +24,7 @@ export function Text({
 }: TextProps) {
   return (
     <NativeText
+      key={use(TextScale)}
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       {...rest}
       accessibilityLabel={decodeHtmlEntities(accessibilityLabel) ?? undefined}

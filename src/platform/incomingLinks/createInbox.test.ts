@@ -2,7 +2,7 @@ import { createInbox } from './createInbox';
 
 beforeEach(() => void jest.useFakeTimers());
 
-it('delivers the last link that arrived before there was a listener, and dedupes double presses', () => {
+it('delivers the last link that arrived early, dedupes double presses, and hands over to the next listener', () => {
   const { deliver, watchLinks } = createInbox();
   const received: string[] = [];
   const press = (...links: string[]) => {
@@ -17,6 +17,9 @@ it('delivers the last link that arrived before there was a listener, and dedupes
   expect(press('c', 'c', 'd', 'c')).toEqual(['c', 'd', 'c']);
   jest.advanceTimersByTime(2000);
   expect(press('c')).toEqual(['c']);
+  const stopNext = watchLinks((link) => received.push(link));
   stop();
-  expect(press('e')).toEqual([]);
+  expect(press('e')).toEqual(['e']);
+  stopNext();
+  expect(press('f')).toEqual([]);
 });

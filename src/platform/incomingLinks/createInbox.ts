@@ -21,7 +21,8 @@ export function createInbox() {
       if (waiting) onLink(waiting);
       waiting = undefined;
       return () => {
-        receive = keep;
+        // Not if Android has recreated the activity: its successor already listens.
+        if (receive === onLink) receive = keep;
       };
     },
   };
