@@ -1,11 +1,13 @@
 import BottomSheet, { useBottomSheetInternal, type BottomSheetProps } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Dimensions, Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, StyleSheet, View, type KeyboardEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
 import { browserProps } from '@/platform/browser/browserProps';
 import { getScrollPadding } from '@/platform/browser/scrollPadding';
 import { UnscrolledFrame } from '@/platform/browser/unscrolledFrame';
+import { softKeyboard } from '@/platform/softKeyboard';
 
 import { useGetBottomSheetFooterHeight } from './sheetHeights';
 
@@ -43,23 +45,29 @@ function useIsKeyboardClosed() {
 }
 
 /**
- * The sheet derives the keyboard's height from that of the screen when it opened. After a tablet was turned, its content
- * would have no height, or end behind the keyboard.
+ * The sheet derives the keyboard's height from that of the screen when it opened. After a tablet was turned, and in a
+ * window that doesn't fill the screen, its content would have no height, or end behind the keyboard.
  */
-function KeyboardHeightAfterTurn() {
+function KeyboardHeightInWindow() {
   const { animatedKeyboardState } = useBottomSheetInternal();
-  const { height: windowHeight } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   useEffect(() => {
-    // Added again after each turn, so that it runs after the sheet's own listener.
-    const subscription = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
-      const height = Dimensions.get('screen').height - endCoordinates.screenY;
-      animatedKeyboardState.modify((state) => {
-        'worklet';
-        return { ...state, height };
-      });
-    });
-    return () => subscription.remove();
-  }, [animatedKeyboardState, windowHeight]);
+    const correct = ({ endCoordinates }: KeyboardEvent) => {
+      const height = softKeyboard.getCoveredHeight(endCoordinates, bottom);
+      // After the sheet's own listener.
+      setTimeout(() =>
+        animatedKeyboardState.modify((state) => {
+          'worklet';
+          return { ...state, height };
+        }),
+      );
+    };
+    const subscriptions = [
+      Keyboard.addListener('keyboardWillShow', correct),
+      Keyboard.addListener('keyboardDidShow', correct),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [animatedKeyboardState, bottom]);
   return null;
 }
 
@@ -103,7 +111,7 @@ export function Sheet({ options, leaving, onClose, onExited, children }: SheetPr
           }}
           onClose={() => setClosed(true)}
         >
-          <KeyboardHeightAfterTurn />
+          <KeyboardHeightInWindow />
           <View style={styles.content}>
             <View style={settings.enableDynamicSizing ? styles.content : StyleSheet.absoluteFill}>{children}</View>
           </View>

@@ -33,6 +33,8 @@ AppState.addEventListener('blur', () => {
 
 export const softKeyboard: SoftKeyboard = {
   ...phoneKeyboard,
+  // `screenY` counts from the top of the screen, where a window may not begin.
+  getCoveredHeight: ({ height }, bottomInset) => height + bottomInset,
   // An edge-to-edge window isn't resized in this mode. With `ADJUST_NOTHING`, Android 10 and older don't report the
   // keyboard at all.
   keepWindowSize() {

@@ -23,6 +23,7 @@ export const softKeyboard: SoftKeyboard = {
     else moveNext();
   },
   reportsKeyboard: false,
+  getCoveredHeight: () => 0,
   watchHeight(onChange) {
     listeners.add(onChange);
     return () => void listeners.delete(onChange);

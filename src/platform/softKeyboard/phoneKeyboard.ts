@@ -7,7 +7,7 @@ const FOCUS_DELAY_MS = 50;
 /** Time from the start of the opening until screens have adjusted their padding: see `useKeyboardPadding`. */
 const LAYOUT_MS = 250;
 
-export const phoneKeyboard: Omit<SoftKeyboard, 'keepWindowSize'> = {
+export const phoneKeyboard: Omit<SoftKeyboard, 'getCoveredHeight' | 'keepWindowSize'> = {
   dismissMode: 'on-drag',
   // On phones the field keeps its focus until a press has reached its target.
   afterPress: (move) => move(),

@@ -1,4 +1,4 @@
-import type { ScrollViewProps } from 'react-native';
+import type { KeyboardMetrics, ScrollViewProps } from 'react-native';
 
 export type SoftKeyboard = {
   dismissMode: ScrollViewProps['keyboardDismissMode'];
@@ -6,7 +6,9 @@ export type SoftKeyboard = {
   afterPress: (move: () => void) => void;
   /** Whether the system reports that the keyboard opens and closes. */
   reportsKeyboard: boolean;
-  /** Reports the keyboard's height above the bottom of the screen: 0 once closed. Returns the unsubscribe function. */
+  /** From the window's bottom to the top of the keyboard that React Native has reported. */
+  getCoveredHeight: (keyboard: KeyboardMetrics, bottomInset: number) => number;
+  /** Reports the height that the keyboard covers: 0 once closed. Returns the unsubscribe function. */
   watchHeight: (onChange: (height: number) => void) => () => void;
   /** Reports that the keyboard has opened, also for each next field. Returns the unsubscribe function. */
   watchOpening: (onOpened: () => void) => () => void;

@@ -1,0 +1,15 @@
+import { Dimensions } from 'react-native';
+
+import { softKeyboard } from './index.ios';
+
+jest.mock('react-native-keyboard-controller', () => ({}));
+
+const { height: windowHeight } = Dimensions.get('window');
+
+it.each([
+  ["at the window's bottom", { height: 300, screenY: windowHeight - 300 }, 300],
+  ['below a window on an iPad', { height: 300, screenY: windowHeight + 50 }, 0],
+  ['behind the lock screen', { height: 0, screenY: 0 }, 0],
+])('measures what a keyboard %s covers on iOS', (_, keyboard, covered) =>
+  expect(softKeyboard.getCoveredHeight({ screenX: 0, width: 400, ...keyboard }, 0)).toBe(covered),
+);
