@@ -1,8 +1,8 @@
 import { isRoute } from '@/constants/routes';
+import { hasLinkScreen } from '@/platform/linkKinds';
 import { stripRouterParams } from '@/utils/pageUrls';
 
 import { toPath } from '../opening/toPath';
-import { hasLinkScreen } from './linkKinds';
 
 /**
  * Resolves a URL within the app to a route with its params, or to a link screen, which closes itself and opens another.

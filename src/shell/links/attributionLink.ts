@@ -2,7 +2,7 @@ import { configuration } from '@/platform/configuration';
 import { attribution } from '@/platform/reports/attribution';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { SHARE_BASE_URL } from '@/platform/webUrls';
-import { APP_SCHEME, isAppLink, withoutQuery } from '@/navigation/links/linkKinds';
+import { APP_SCHEME, isAppLink, withoutQuery } from '@/platform/linkKinds';
 
 const ATTRIBUTION_BASE_URL = `https://${configuration.adjust.attributionUrl || 'go.quorvel.com'}`;
 const FORWARD = `${APP_SCHEME}forward`;

@@ -3,7 +3,7 @@ import { configuration } from '@/platform/configuration';
 import { crashReporter } from '@/platform/reports/crashReporter';
 import { marketing } from '@/platform/reports/marketing';
 import { describeError } from '@/utils/describeError';
-import { getRoutePath, isAppLink, withoutQuery } from '@/navigation/links/linkKinds';
+import { getRoutePath, isAppLink, withoutQuery } from '@/platform/linkKinds';
 
 const MARKETING_BASE_URL = configuration.iterableUrl || 'https://links.quorvel.com';
 

@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs';
 import { configuration } from '@/platform/configuration';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { SHARE_BASE_URL } from '@/platform/webUrls';
-import { getRoutePath, hasLinkScreen } from '@/navigation/links/linkKinds';
+import { getRoutePath, hasLinkScreen } from '@/platform/linkKinds';
 
 import config from '../../../app.config';
 import { reportAttribution } from './attributionLink';

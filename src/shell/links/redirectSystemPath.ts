@@ -1,6 +1,6 @@
 import { ROUTES } from '@/constants/routes';
 import { placeInTab } from '@/utils/pageUrls';
-import { getRoutePath } from '@/navigation/links/linkKinds';
+import { getRoutePath } from '@/platform/linkKinds';
 
 /**
  * Returns the path that the router starts with. Ignores later links: the router would open them on top of a second tab

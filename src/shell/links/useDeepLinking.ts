@@ -8,7 +8,7 @@ import { incomingLinks } from '@/platform/incomingLinks';
 import { openExternalUrl } from '@/platform/openExternalUrl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
-import { getRoutePath } from '@/navigation/links/linkKinds';
+import { getRoutePath } from '@/platform/linkKinds';
 import { useOpenLink } from '@/navigation/links/useOpenLink';
 
 import { reportAttribution } from './attributionLink';
@@ -84,12 +84,7 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
 
   useEffect(() => {
     if (!incoming || !canFollow) return;
-    let isLast = true;
-    void follow(incoming).then((rest) => {
-      if (isLast) setIncoming(rest);
-    });
-    return () => {
-      isLast = false;
-    };
+    // Keeps a link that arrived meanwhile: on iPhones, leaving the app may lead back into it.
+    void follow(incoming).then((rest) => setIncoming((latest) => (latest === incoming ? rest : latest)));
   }, [canFollow, incoming, isSignedIn]);
 }

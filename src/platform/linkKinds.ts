@@ -1,5 +1,6 @@
-import { WEB_HOSTS } from '@/platform/webUrls';
 import { stripRouterParams } from '@/utils/pageUrls';
+
+import { WEB_HOSTS } from './webUrls';
 
 export const APP_SCHEME = 'quorvel://';
 
