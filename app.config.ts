@@ -121,6 +121,7 @@ const config: ExpoConfig = {
   plugins: [
     './plugins/withConfigChanges',
     './plugins/withLinksOpenedOnce',
+    './plugins/withMarketingNotifications',
     [
       'expo-build-properties',
       {
