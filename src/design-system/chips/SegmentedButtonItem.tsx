@@ -41,7 +41,8 @@ export function SegmentedButtonItem({
       <DebouncedPressable
         {...pressableProps}
         accessibilityRole="togglebutton"
-        accessibilityState={{ selected: checked }}
+        // TalkBack calls a toggle button without `checked` switched off.
+        accessibilityState={{ checked, selected: checked }}
         style={styles.pressable}
       >
         <View style={styles.content}>

@@ -49,6 +49,8 @@ type DatePickerProps = {
   /** Any truthy value turns the borders red; a string is also shown below. */
   error?: unknown;
   placeholder?: string;
+  /** The label above: all date fields have the same labels inside. */
+  accessibilityHint?: string;
   loading?: boolean;
   /** Leaves free space on the other side of the row; with "none" the field fills the row. */
   align?: 'left' | 'right' | 'none';
@@ -68,6 +70,7 @@ export function DatePicker({
   limitText,
   error: errorProp,
   placeholder,
+  accessibilityHint,
   loading = false,
   align = 'left',
   style,
@@ -131,6 +134,7 @@ export function DatePicker({
       <FlexRow style={align === 'right' && styles.atEnd}>
         <FlexRow style={styles[align]}>
           <IconButton
+            accessibilityHint={accessibilityHint}
             accessibilityLabel={BUTTON_LABEL}
             name="CalendarBlank"
             onPress={openCalendar}
@@ -139,6 +143,7 @@ export function DatePicker({
             testID={testID && testLaunchDatePickerButton(testID)}
           />
           <TextInput
+            accessibilityHint={accessibilityHint}
             accessibilityLabel={FIELD_LABEL}
             alwaysPassByValue
             contentStyle={styles.fieldContainer}

@@ -47,6 +47,7 @@ export function LabelledDatePicker<Value>({
       <InputLabel>{label}</InputLabel>
       <DatePicker
         {...rest}
+        accessibilityHint={label}
         onChange={onChange}
         onInvalidChange={mark}
         value={shown instanceof Date ? shown : undefined}

@@ -1,6 +1,8 @@
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { StyleSheet } from 'react-native';
 
+import { browserProps } from '@/platform/browser/browserProps';
+
 import { useIsBackdropReady } from './useIsBackdropReady';
 
 /**
@@ -17,6 +19,12 @@ export function CustomBottomSheetBackdrop({ onPress, ...props }: CustomBottomShe
   return (
     <BottomSheetBackdrop
       {...props}
+      // Screen readers on phones press the middle of an element, where the sheet is. They have a gesture for closing it.
+      accessible={false}
+      accessibilityLabel={null}
+      // TalkBack stops at all buttons, accessible or not.
+      accessibilityRole={null}
+      {...browserProps({ accessible: true, accessibilityLabel: 'Bottom sheet backdrop', accessibilityRole: 'button' })}
       accessibilityHint="Tap to close the Bottom Sheet"
       appearsOnIndex={0}
       disappearsOnIndex={-1}

@@ -18,6 +18,8 @@ type SheetProps = {
   options: SheetOptions;
   /** Closes the sheet, which then calls `onExited`. */
   leaving: boolean;
+  /** Another sheet or page is above this one. */
+  isCovered?: boolean;
   /** The member has closed the sheet: the caller has to remove it. */
   onClose: () => void;
   onExited: () => void;
@@ -71,7 +73,7 @@ function KeyboardHeightInWindow() {
   return null;
 }
 
-export function Sheet({ options, leaving, onClose, onExited, children }: SheetProps) {
+export function Sheet({ options, leaving, isCovered, onClose, onExited, children }: SheetProps) {
   const sheet = useRef<BottomSheet>(null);
   const isKeyboardClosed = useIsKeyboardClosed();
   const footerHeight = useGetBottomSheetFooterHeight();
@@ -93,9 +95,12 @@ export function Sheet({ options, leaving, onClose, onExited, children }: SheetPr
   return (
     <UnscrolledFrame
       {...browserProps({ role: 'dialog' })}
+      aria-hidden={isCovered}
       aria-label={title}
       // Otherwise the content would move to another native parent when the sheet starts to close.
       collapsable={false}
+      // VoiceOver's gesture for going back: iPhones have no back key.
+      onAccessibilityEscape={settings.enablePanDownToClose ? () => sheet.current?.close() : undefined}
       pointerEvents={leaving ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, getScrollPadding(settings.footerComponent ? footerHeight : 0)]}
     >
@@ -112,7 +117,8 @@ export function Sheet({ options, leaving, onClose, onExited, children }: SheetPr
           onClose={() => setClosed(true)}
         >
           <KeyboardHeightInWindow />
-          <View style={styles.content}>
+          {/* TalkBack goes by the place of native views: without one for the content, it would read the footer first. */}
+          <View collapsable={false} style={styles.content}>
             <View style={settings.enableDynamicSizing ? styles.content : StyleSheet.absoluteFill}>{children}</View>
           </View>
         </BottomSheet>

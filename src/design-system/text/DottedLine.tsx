@@ -31,7 +31,7 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
   );
   return (
     // Each part includes the dot before it. At the start of a line that dot is outside the frame, and clipped.
-    <View style={styles.frame}>
+    <View style={[styles.frame, !!children && styles.roomy]}>
       <View style={styles.line}>
         {!!first && (
           <Text color={color} style={styles.first} variant={variant}>
@@ -57,12 +57,9 @@ export function DottedLine({ text, dot = '·', children, color, variant }: Dotte
 
 const createStyles = (gap: number) =>
   StyleSheet.create({
-    frame: {
-      marginVertical: -TOUCH_PADDING,
-      overflow: 'hidden',
-      paddingVertical: TOUCH_PADDING,
-      pointerEvents: 'box-none',
-    },
+    frame: { overflow: 'hidden', pointerEvents: 'box-none' },
+    // Not without a control: TalkBack reads lines whose frames overlap in the wrong order.
+    roomy: { marginVertical: -TOUCH_PADDING, paddingVertical: TOUCH_PADDING },
     line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -gap, pointerEvents: 'box-none' },
     part: { flexDirection: 'row', maxWidth: '100%', paddingLeft: gap, pointerEvents: 'box-none' },
     first: { maxWidth: '100%', paddingLeft: gap },

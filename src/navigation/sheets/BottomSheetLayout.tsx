@@ -61,6 +61,7 @@ class Layers extends Component<LayersProps, { layers: Layer[] }> {
           <Sheet
             options={descriptor.options}
             leaving={leaving}
+            isCovered={!leaving && route.key !== routes.at(-1)?.key}
             onClose={() => onClose(route)}
             onExited={() => this.forget(route)}
           >

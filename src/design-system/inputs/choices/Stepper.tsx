@@ -10,6 +10,7 @@ import { defineMessages } from '@/utils/defineMessages';
 
 import { QuorvelIcon } from '../../icons/QuorvelIcon';
 import { DebouncedPressable } from '../../pressables/DebouncedPressable';
+import { announce } from '../../text/announce';
 import { getTextStyle } from '../../text/getTextStyle';
 import { themed } from '../../theme/themed';
 import { useCustomTheme } from '../../theme/useCustomTheme';
@@ -60,7 +61,9 @@ export function Stepper({ value, onChange, minValue = 0, disabled = false, style
     });
 
   const step = (next: number, use: string) => {
-    onChange(Math.max(next, minValue));
+    const quantity = Math.max(next, minValue);
+    onChange(quantity);
+    announce({ message: String(quantity) });
     sendEvent(use);
   };
   const decrease = () => step(value === '' ? 0 : value - 1, 'decrement (-1)');

@@ -1,8 +1,11 @@
 import type { AriaAttributes } from 'react';
-import type { Role } from 'react-native';
+import type { AccessibilityRole, Role } from 'react-native';
 
 export type BrowserProps = (
   props: AriaAttributes & {
+    accessible?: boolean;
+    accessibilityLabel?: string;
+    accessibilityRole?: AccessibilityRole;
     role?: Role;
     onKeyDown?: () => void;
     onMouseDown?: (event: Event) => void;

@@ -81,6 +81,7 @@ export function SocialCardFooter({
           iconColor={Helpful ? colors.primary : undefined}
           label={String(Votes)}
           onPress={onPressToggleHelpfulVote}
+          selected={!!Helpful}
           testID="vote"
         />
         {!!note.AllowComments && (

@@ -11,6 +11,7 @@ type SocialFooterButtonProps = Pick<DebouncedPressableProps, 'accessibilityHint'
   iconColor?: string;
   /** Of the label */
   color?: string;
+  selected?: boolean;
   disabled?: boolean;
   isLoading?: boolean;
 };
@@ -20,6 +21,7 @@ export function SocialFooterButton({
   icon,
   iconColor,
   color,
+  selected,
   disabled = false,
   isLoading = false,
   ...rest
@@ -30,7 +32,7 @@ export function SocialFooterButton({
   return (
     <DebouncedPressable
       {...rest}
-      accessibilityState={{ busy: isLoading, disabled }}
+      accessibilityState={{ busy: isLoading, disabled, selected }}
       disabled={disabled || isLoading}
       hitSlop={8}
       style={styles.button}

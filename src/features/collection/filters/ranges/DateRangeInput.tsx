@@ -62,6 +62,7 @@ export function DateRangeInput({
           <InputLabel>{startLabel}</InputLabel>
           <DatePicker
             {...picker}
+            accessibilityHint={startLabel}
             onChange={(date) => onChange({ startDate: date, endDate })}
             placeholder={startPlaceholder}
             testID={testStartDateInput}
@@ -77,6 +78,7 @@ export function DateRangeInput({
           <InputLabel>{endLabel}</InputLabel>
           <DatePicker
             {...picker}
+            accessibilityHint={endLabel}
             onChange={(date) => onChange({ startDate, endDate: date })}
             placeholder={endPlaceholder}
             testID={testEndDateInput}
