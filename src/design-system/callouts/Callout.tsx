@@ -17,9 +17,9 @@ type VariantStyle = { fill?: string; border?: string; ink?: string; icon?: strin
 const VARIANTS = {
   default: { fill: gray[100], border: gray[400], ink: gray[700], icon: 'WarningCircle' },
   primary: { fill: rose[50], border: rose[300], ink: rose[800], icon: 'Info' },
-  error: { fill: red[50], border: error, ink: error, icon: 'Warning' },
-  info: { fill: blue[50], border: blue[300], ink: blue[500], icon: 'Info' },
-  success: { fill: green[50], border: success, ink: success, icon: 'CheckCircle' },
+  error: { fill: red[50], border: error, ink: red[700], icon: 'Warning' },
+  info: { fill: blue[50], border: blue[300], ink: blue[600], icon: 'Info' },
+  success: { fill: green[50], border: success, ink: green[800], icon: 'CheckCircle' },
   muted: { fill: gray[50], border: gray[200], ink: gray[500], icon: 'Info' },
   transparent: { fill: 'transparent', border: 'transparent', ink: gray[500], icon: 'Info' },
 } satisfies Record<string, VariantStyle>;

@@ -28,7 +28,7 @@ it('hides its action if the callout itself is pressable', () => {
 });
 
 it.each<[string, Partial<CalloutProps>, string]>([
-  ['its variant', { variant: 'error' }, '#DC2626'],
+  ['its variant', { variant: 'error' }, '#B91C1C'],
   ['its text style', { variant: 'error', textStyle: { color: 'navy' } }, 'navy'],
   ['the fallback for an unknown variant', { variant: 'festive' as 'info', icon: 'Wine' }, '#000000'],
 ])('takes the colour of its icon from %s', (_, props, color) => {
