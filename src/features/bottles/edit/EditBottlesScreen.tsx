@@ -70,8 +70,9 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
   const { sharedControl } = edit.form;
-  // Bottles that were changed elsewhere are removed from the form.
-  const bottles = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
+  // Bottles that were changed elsewhere are removed from the form. The last ones stay, with what the member has typed.
+  const left = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
+  const bottles = left.length ? left : opened;
   const { confirmDelete } = useRemovalActions({
     iWine: wineId,
     iBottles: bottles.map(({ iBottle }) => iBottle),

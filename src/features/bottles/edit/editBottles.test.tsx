@@ -288,3 +288,15 @@ it.each([EditBottlesScreen, BottleDetailsRedesign])(
     expect(screen.getByText('Quill')).toBeOnTheScreen();
   },
 );
+
+it('keeps what was typed if the bottle was drunk on another device meanwhile', async () => {
+  const row = { ...createRow(900, {}), BottleState: IN_MY_CELLAR as BottleState };
+  await open(EditBottlesScreen, [row], () => {
+    row.BottleState = CONSUMED;
+    return { status: 400, body: { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Changed' } } } };
+  });
+  fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed by the maker');
+  save();
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled());
+  expect(screen.getByTestId(testBottleNoteInput)).toHaveDisplayValue('Signed by the maker');
+});
