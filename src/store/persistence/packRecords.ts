@@ -15,10 +15,13 @@ const ABSENT = '\0';
 const pick = (record: StoredRecord, fields: readonly string[]) =>
   fields.map((field) => (record[field] === undefined ? ABSENT : record[field]));
 
-/** With `fields`, records are stored as rows of values: about a seventh of their size as plain JSON. */
+/** With `fields`, records are stored as rows of values: less than a third of their size as plain JSON. */
 export function packRecords(records: readonly StoredRecord[], fields?: RecordFields) {
   if (!fields) return JSON.stringify(records);
-  const { own, shared } = fields;
+  // Leaves out fields that no record has, such as the scores of most publications.
+  const isUsed = (field: string) => records.some((record) => record[field] !== undefined);
+  const own = fields.own.filter(isUsed);
+  const shared = fields.shared.filter(isUsed);
   const indexes = new Map<string, number>();
   const packed = records.map((record) => {
     const values = JSON.stringify(pick(record, shared));
