@@ -17,7 +17,7 @@ import { persistedUsersReducer } from '@/store/members/persistedUsersReducer';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { snackbarSlice } from '@/store/messages/snackbarSlice';
 import { commentsSlice } from '@/store/notes/commentsSlice';
-import { reviewCollections, resetNoteStatus, storedNoteFields } from '@/store/notes/notesPersistence';
+import { limitNotes, resetNoteStatus, reviewCollections, storedNoteFields } from '@/store/notes/notesPersistence';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { dropFields } from '@/store/persistence/migrateFields';
 import { persisted } from '@/store/persistence/persisted';
@@ -65,7 +65,7 @@ export const persistedRootReducer = persisted<SliceStates>(
     }),
     // Merges two levels deep, so that new fields of a slice keep their initial value.
     stateReconciler: autoMergeLevel2,
-    transforms: [storedWines, resetNoteStatus],
+    transforms: [storedWines, resetNoteStatus, limitNotes],
     fields: {
       wines: storedWineFields,
       userProfile: { profiles: storedRecord(member.fields) },

@@ -103,6 +103,22 @@ it('stores only the latest few hundred wines, and no notes', async () => {
   expect(state.wines).toMatchObject({ allNotes: { ids: [] }, fetchStatus: { allNotes: 'idle', wine: 'succeeded' } });
 });
 
+it.each([
+  [1000, 1000],
+  [1001, 0],
+])('with %i stored notes, starts with %i', async (stored, left) => {
+  const { store, persistor, rows } = await launch();
+  const { upsertReviews } =
+    jest.requireActual<typeof import('@/store/notes/reviewsSlice')>('@/store/notes/reviewsSlice');
+  store.dispatch(upsertReviews(Array.from({ length: stored }, (_, index) => ({ iNote: index + 1 }))));
+  await persistor.flush();
+
+  const next = await launch({}, (nextRows) => rows.forEach((text, row) => nextRows.set(row, text)));
+  expect(next.state.reviews.reviews.ids).toHaveLength(left);
+  await next.persistor.flush();
+  expect([...next.rows.keys()].filter((row) => /reviews\.reviews\/\d/.test(row))).toHaveLength(Math.min(left, 256));
+});
+
 const selectPreferences = ({ preferences }: RootState): PreferencesState => preferences;
 
 it('migrates preferences of an older version', async () => {

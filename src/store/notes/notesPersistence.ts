@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object/omit';
 import { pick } from 'es-toolkit/object/pick';
 import { createTransform } from 'redux-persist';
 
@@ -33,4 +34,14 @@ export const resetNoteStatus = createTransform<ReviewsState | CommentsState, Rev
   null,
   (stored) => (stored.status === 'loading' ? { ...stored, status: 'idle' } : stored),
   { whitelist: ['reviews', 'comments'] },
+);
+
+/** Limited, because all stored notes are read at start-up, and a new one rewrites its chunk. */
+const MAX_NOTES = 1000;
+
+/** Drops the notes once there are too many. Only at start-up: no screen that shows them is open. */
+export const limitNotes = createTransform<Partial<ReviewsState>, ReviewsState>(
+  null,
+  (stored) => (stored.reviews?.ids?.length > MAX_NOTES ? omit(stored, ['reviews']) : stored),
+  { whitelist: ['reviews'] },
 );
