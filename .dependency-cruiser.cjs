@@ -7,7 +7,8 @@ const layers = [
   '(design-system|navigation)',
   'analytics',
   'store',
-  '(localisation|api)',
+  'localisation',
+  'api',
   'platform',
   '(constants|utils)',
 ];

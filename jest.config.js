@@ -13,6 +13,8 @@ const moduleNameMapper = {
 process.env.TZ = 'America/New_York';
 
 module.exports = {
+  // Generous: what takes no time on an idle computer can take seconds on a busy one.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'app',

@@ -1,7 +1,6 @@
 /* global jest */
 
-// Generous timeouts: what takes no time on an idle computer can take seconds on a busy one.
-jest.setTimeout(60_000);
+// Generous, like `testTimeout` in `jest.config.js`.
 require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 10_000 });
 
 // Without this, icons load their font after the first render, outside act().

@@ -35,10 +35,10 @@ test.each(['2024-02-29', '2025-06-15', '2026-01-01'])('the starting data of %s i
   const untold = messages.all().filter(({ createdAt, content: { payload } }) => {
     const iNote = Number(new URLSearchParams(payload.link?.split('?')[1]).get('iNote'));
     const day = new Date(createdAt).toISOString().slice(0, today.length);
-    const reportsKeyboard = comments
+    const hasComment = comments
       .where('iNote', iNote)
       .some((one) => members.get(one.iUser)?.Name === payload.commenterName && one.PostedDate < day);
-    return iNote > 0 && !reportsKeyboard;
+    return iNote > 0 && !hasComment;
   });
   expect(untold).toEqual([]);
   const links = messages.all().flatMap(({ content }) => content.payload.link ?? []);

@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
+import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { NotFoundScreen } from '@/navigation/NotFoundScreen';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { configuration } from '@/platform/configuration';
@@ -15,7 +16,7 @@ export function StoryBookScreen() {
 
   return (
     <View style={{ flex: 1, paddingBottom: height }}>
-      <Suspense fallback={null}>
+      <Suspense fallback={<LoadingSpinner />}>
         <Catalogue />
       </Suspense>
     </View>

@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { respondManually, mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
@@ -227,7 +227,7 @@ describe('a change of bottles', () => {
       void store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' }));
     }
     await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
-    expect(countLoads()).toBe(loads);
+    await waitFor(() => expect(countLoads()).toBe(loads));
     unmount();
   });
 

@@ -37,7 +37,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   };
 
   const openTab = ({ key, name }: TabRoute, isFocused: boolean) => {
-    // Pops the focused tab's stack to its first screen, and scrolls lists to the top.
+    // Pops the focused tab's stack to its first screen, but not the one inside Profile, and scrolls lists to the top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (isFocused) restartTab(name);
     navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : popParams);
