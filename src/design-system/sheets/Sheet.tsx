@@ -1,6 +1,13 @@
 import BottomSheet, { useBottomSheetInternal, type BottomSheetProps } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, View, type KeyboardEvent } from 'react-native';
+import {
+  Keyboard,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type KeyboardEvent,
+  type KeyboardMetrics,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MEDIUM_BOTTOM_SHEET_SNAPPOINT } from '@/constants/layout';
@@ -53,23 +60,27 @@ function useIsKeyboardClosed() {
 function KeyboardHeightInWindow() {
   const { animatedKeyboardState } = useBottomSheetInternal();
   const { bottom } = useSafeAreaInsets();
+  const { height: windowHeight } = useWindowDimensions();
+  const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
+
   useEffect(() => {
-    const correct = ({ endCoordinates }: KeyboardEvent) => {
-      const height = softKeyboard.getCoveredHeight(endCoordinates, bottom);
-      // After the sheet's own listener.
-      setTimeout(() =>
-        animatedKeyboardState.modify((state) => {
-          'worklet';
-          return { ...state, height };
-        }),
-      );
-    };
+    const update = ({ endCoordinates }: KeyboardEvent) => setKeyboard(endCoordinates);
     const subscriptions = [
-      Keyboard.addListener('keyboardWillShow', correct),
-      Keyboard.addListener('keyboardDidShow', correct),
+      Keyboard.addListener('keyboardWillShow', update),
+      Keyboard.addListener('keyboardDidShow', update),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, [animatedKeyboardState, bottom]);
+  }, []);
+
+  // Runs after the sheet's own listener, and again if the window's size arrives after the keyboard's events.
+  useEffect(() => {
+    if (!keyboard) return;
+    const height = softKeyboard.getCoveredHeight(keyboard, bottom);
+    animatedKeyboardState.modify((state) => {
+      'worklet';
+      return { ...state, height };
+    });
+  }, [animatedKeyboardState, bottom, keyboard, windowHeight]);
   return null;
 }
 

@@ -1,4 +1,4 @@
-import { Dimensions, Keyboard, type KeyboardMetrics } from 'react-native';
+import { Dimensions, Keyboard, type KeyboardEvent, type KeyboardMetrics } from 'react-native';
 
 import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
@@ -13,9 +13,18 @@ export const softKeyboard: SoftKeyboard = {
   keepWindowSize: () => () => {},
   getCoveredHeight,
   watchHeight(onChange) {
+    let keyboard: KeyboardMetrics | undefined;
+    const report = () => onChange(keyboard ? getCoveredHeight(keyboard) : 0);
+    const update = (shown?: KeyboardEvent) => {
+      keyboard = shown?.endCoordinates;
+      report();
+    };
     const subscriptions = [
-      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => onChange(getCoveredHeight(endCoordinates))),
-      Keyboard.addListener('keyboardWillHide', () => onChange(0)),
+      Keyboard.addListener('keyboardWillShow', update),
+      Keyboard.addListener('keyboardDidShow', update),
+      Keyboard.addListener('keyboardWillHide', () => update()),
+      // If an iPad was turned while it was locked, the window's size arrives after the keyboard's events.
+      Dimensions.addEventListener('change', report),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   },

@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { DeviceEventEmitter, Dimensions } from 'react-native';
 
 import { softKeyboard } from './index.ios';
 
@@ -13,3 +13,17 @@ it.each([
 ])('measures what a keyboard %s covers on iOS', (_, keyboard, covered) =>
   expect(softKeyboard.getCoveredHeight({ screenX: 0, width: 400, ...keyboard }, 0)).toBe(covered),
 );
+
+it("measures the keyboard again if an iPad's window gets its size later", () => {
+  const window = Dimensions.get('window');
+  const onChange = jest.fn();
+  const stop = softKeyboard.watchHeight(onChange);
+  const endCoordinates = { screenX: 0, width: 400, height: 300, screenY: 500 };
+  DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates });
+  Dimensions.set({ window: { ...window, height: 800 } });
+  expect(onChange).toHaveBeenLastCalledWith(300);
+  DeviceEventEmitter.emit('keyboardWillHide', { endCoordinates });
+  Dimensions.set({ window });
+  expect(onChange).toHaveBeenLastCalledWith(0);
+  stop();
+});
