@@ -30,19 +30,20 @@ type ReadMoreProps = {
  */
 export function ReadMore({ children, numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
   const { fontScale } = useWindowDimensions();
-  const [isMeasured, setIsMeasured] = useState(false);
+  const [measuredScale, setMeasuredScale] = useState<number>();
   const [cut, setCut] = useState<TruncatedText>();
   const [isOpen, setIsOpen] = useState(false);
   const cutWidth = useRef<number>(undefined);
 
-  if (!cut) {
+  const isMeasured = measuredScale === fontScale;
+  if (!cut || (!isMeasured && !isOpen)) {
     // Until the lines are measured, a long text is limited to its final height, so that nothing below it jumps.
     const { lineHeight = 0 } = getTextStyle({ variant: 'bodyMedium', style: textStyle });
     const maxHeight = lineHeight * Math.min(fontScale, MAX_FONT_SCALE) * numberOfLines;
     const measure = measureTextLines(
       (lines) => {
         setCut(truncateLines(lines, numberOfLines));
-        setIsMeasured(true);
+        setMeasuredScale(fontScale);
       },
       { lines: numberOfLines, height: maxHeight },
     );
@@ -60,8 +61,7 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
     cutWidth.current ??= layout.width;
     if (isOpen || cutWidth.current === layout.width) return;
     cutWidth.current = undefined;
-    setIsMeasured(false);
-    setCut(undefined);
+    setMeasuredScale(undefined);
   };
 
   const open = () => {

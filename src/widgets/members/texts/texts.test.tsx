@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 
 import { IntlForTests } from '@/localisation/IntlForTests';
 import { openExternalUrl } from '@/platform/openExternalUrl';
@@ -78,7 +78,7 @@ it.each([
   expect(truncateLines(texts, numberOfLines)).toEqual(cut);
 });
 
-it('truncates a long text at any width until the member expands it', () => {
+it('truncates a long text at any width and text size until the member expands it', () => {
   const onPressMore = jest.fn();
   render(
     <ReadMore numberOfLines={2} onPressMore={onPressMore}>
@@ -100,6 +100,11 @@ it('truncates a long text at any width until the member expands it', () => {
   }
   layOut('One two ', 'three ', 'four');
   expect(screen.getByText('three...')).toBeOnTheScreen();
+
+  const window = Dimensions.get('window');
+  act(() => Dimensions.set({ window: { ...window, fontScale: window.fontScale * 1.3 } }));
+  layOut('One ', 'two ', 'three ', 'four');
+  expect(screen.getByText('two...')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByTestId('read-more-button'));
   expect(onPressMore).toHaveBeenCalledTimes(1);
