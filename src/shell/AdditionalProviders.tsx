@@ -4,7 +4,6 @@ import { PaperProvider } from 'react-native-paper';
 
 import { DialogHost } from '@/design-system/dialogs/DialogHost';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
-import { TextScaleProvider } from '@/design-system/text/TextScale';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { FilteredBottlesProvider } from '@/features/collection/FilteredBottlesProvider';
 import { crashReporter } from '@/platform/reports/crashReporter';
@@ -32,15 +31,13 @@ export function AdditionalProviders({ children }: { children: ReactNode }) {
   if (!areFontsLoaded && !fontError) return null;
   return (
     <ThemeProvider value={theme}>
-      <TextScaleProvider>
-        <PaperProvider theme={theme} settings={paperSettings}>
-          <FilteredBottlesProvider>
-            <NotificationProvider>
-              <DialogHost>{children}</DialogHost>
-            </NotificationProvider>
-          </FilteredBottlesProvider>
-        </PaperProvider>
-      </TextScaleProvider>
+      <PaperProvider theme={theme} settings={paperSettings}>
+        <FilteredBottlesProvider>
+          <NotificationProvider>
+            <DialogHost>{children}</DialogHost>
+          </NotificationProvider>
+        </FilteredBottlesProvider>
+      </PaperProvider>
     </ThemeProvider>
   );
 }

@@ -3,6 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { MultilineTextInputSheetProvider } from '@/design-system/editor/MultilineTextInputSheetProvider';
 import { NavigationSnackbar } from '@/design-system/snackbars/NavigationSnackbar';
+import { TextScaleProvider } from '@/design-system/text/TextScale';
 import { pauseCoveredRouteHooks } from '@/navigation/currentRoute/pauseCoveredRouteHooks';
 import { speedUpRouteSearch } from '@/navigation/opening/quickRouteSearch';
 import { startInBrowser } from '@/platform/browser/startInBrowser';
@@ -38,22 +39,24 @@ if (__DEV__) {
 crashReporter.start();
 
 export const Wrapper = () => (
-  <CrashBoundary>
-    <Providers>
-      <AdditionalProviders>
-        <GestureHandlerRootView style={styles.root}>
-          <SoftKeyboardProvider>
-            <MultilineTextInputSheetProvider>
-              <Layout />
-              <GlobalStatusBar />
-            </MultilineTextInputSheetProvider>
-          </SoftKeyboardProvider>
-        </GestureHandlerRootView>
-      </AdditionalProviders>
-      {/* Last, so that it is above every sheet and dialog. */}
-      <NavigationSnackbar />
-    </Providers>
-  </CrashBoundary>
+  <TextScaleProvider>
+    <CrashBoundary>
+      <Providers>
+        <AdditionalProviders>
+          <GestureHandlerRootView style={styles.root}>
+            <SoftKeyboardProvider>
+              <MultilineTextInputSheetProvider>
+                <Layout />
+                <GlobalStatusBar />
+              </MultilineTextInputSheetProvider>
+            </SoftKeyboardProvider>
+          </GestureHandlerRootView>
+        </AdditionalProviders>
+        {/* Last, so that it is above every sheet and dialog. */}
+        <NavigationSnackbar />
+      </Providers>
+    </CrashBoundary>
+  </TextScaleProvider>
 );
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -50,7 +50,7 @@ it('follows the text size of the system up to a limit', () => {
   expect(screen.getByTestId('text').props.maxFontSizeMultiplier).toBe(2.143);
 });
 
-it('mounts anew when the text size of the system changes', () => {
+it('remounts when the text size of the system changes', () => {
   render(<Text testID="text">Cellar</Text>, { wrapper: TextScaleProvider });
   const text = screen.getByTestId('text');
   act(() => Dimensions.set({ window: { ...Dimensions.get('window'), fontScale: 1.3 } }));
