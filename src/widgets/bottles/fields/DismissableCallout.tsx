@@ -34,7 +34,7 @@ export function DismissableCallout({ action }: { action: keyof typeof messages }
   return (
     <Callout
       icon={null}
-      primaryAction={<XButton color={colors.blue[500]} onPress={() => dispatch(addDismissedAction(action))} />}
+      primaryAction={<XButton color={colors.blue[600]} onPress={() => dispatch(addDismissedAction(action))} />}
       variant="info"
     >
       {formatMessage(messages[action])}
