@@ -14,7 +14,7 @@ import { HomeDeepLink, NoteDeepLink } from './deepLinks';
 it('opens a note although the response lacks its wine', async () => {
   mockApi(() => ({ status: 200, body: { Note: { iNote: 9, iWine: '5' }, Comments: null } }));
   await openScreens({ home: () => null, n: NoteDeepLink }, appStore, '/n?iNote=9');
-  expect(openRoute).toHaveBeenLastCalledWith('wine/tastingNoteComments', { iNote: '9', iWine: '5' });
+  expect(openRoute).toHaveBeenLastCalledWith('wine/tastingNoteComments', { iNote: '9', iWine: '5' }, 'push');
 });
 
 it('opens home after a link, instead of the screen from which a previous member opened one', async () => {

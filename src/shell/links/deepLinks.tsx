@@ -76,7 +76,7 @@ export function NoteDeepLink() {
   const open = async () => {
     const note = iNote ? await getTastingNote(iNote).catch(() => undefined) : undefined;
     const iWine = note?.Wine?.iWine ?? note?.Note.iWine;
-    if (iWine) openRoute(ROUTES.TASTING_NOTE_COMMENTS, { iNote: String(iNote), iWine: String(iWine) });
+    if (iWine) openRoute(ROUTES.TASTING_NOTE_COMMENTS, { iNote: String(iNote), iWine: String(iWine) }, 'push');
   };
   return <DeepLink open={open} />;
 }
