@@ -98,5 +98,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   headline: { textAlign: 'center' },
   footer: { backgroundColor: colors.white, padding: spacing.large },
   buttons: { flexDirection: 'row', gap: spacing.baseAndAHalf },
-  button: { flexBasis: '50%', flexShrink: 1 },
+  button: { flexShrink: 1, width: '50%' },
 }));

@@ -137,6 +137,6 @@ export function ActionTiles() {
 const getStyles = themed(({ spacing }) => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.base, justifyContent: 'center' },
   // Less than half, to leave space for the gap. Grows to fill the rest.
-  half: { flexBasis: '45%', flexGrow: 1 },
+  half: { flexGrow: 1, width: '45%' },
   row: { width: '100%' },
 }));

@@ -29,7 +29,7 @@ export function BottomActions({ add, consume, ...events }: BottomActionsProps) {
   const props = {
     iconSize: 20,
     labelStyle: styles.label,
-    style: [styles.button, { flexBasis: MIN_BUTTON_WIDTH * fontScale }],
+    style: [styles.button, { width: MIN_BUTTON_WIDTH * fontScale }],
   };
   return (
     <View {...events} style={[styles.bar, !bottom && styles.clearOfEdge]}>

@@ -116,7 +116,7 @@ export function DetailsTop({ wine, onLayout }: DetailsTopProps) {
   const { consumeLoading, onConsumePress, onAddPress } = useBottleButtons(wine.iWine);
   useSearchMapping(wine);
 
-  const buttonStyle = [styles.button, { flexBasis: BUTTON_WIDTH * fontScale }];
+  const buttonStyle = [styles.button, { width: BUTTON_WIDTH * fontScale }];
   const place = getWineLocationValues(wine, 2).join(' > ');
 
   return (

@@ -11,7 +11,7 @@ const MIN_FIELD_WIDTH = 140;
 export function HalfWidthRow({ children }: { children: [ReactNode, ReactNode] }) {
   const styles = getStyles(useCustomTheme());
   const { fontScale } = useWindowDimensions();
-  const wholeField = { flexBasis: MIN_FIELD_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
+  const wholeField = { width: MIN_FIELD_WIDTH * Math.min(fontScale, MAX_FONT_SCALE) };
   return (
     <View style={styles.row}>
       {children.map((field, index) => (

@@ -17,7 +17,7 @@ const messages = defineMessages({ loading: { defaultMessage: 'Loading...', id: '
 /** With less width, the longer caption would break, so the tiles wrap. Scales with the system's font size. */
 const MIN_WIDTH = 156;
 
-const useTileWidth = () => ({ flexBasis: MIN_WIDTH * useWindowDimensions().fontScale });
+const useTileWidth = () => ({ width: MIN_WIDTH * useWindowDimensions().fontScale });
 
 type HighlightProps = {
   icon: string;
