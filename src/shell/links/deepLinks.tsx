@@ -1,7 +1,7 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams, useNavigationContainerRef, useRouter } from 'expo-router';
+import { findFocusedRoute } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
-import { getTastingNote } from '@/api/tastingNotes';
 import { ROUTES, type Route } from '@/constants/routes';
 import { setScope } from '@/store/collection/cellarSlice';
 import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
@@ -11,6 +11,7 @@ import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { integer } from '@/navigation/routeParams/rules';
+import { fetchWineReviewThunk } from '@/store/notes/noteThunks';
 import { setEmailVerificationToken } from '@/store/session/authSlice';
 import { useAppDispatch } from '@/store/store';
 
@@ -71,12 +72,21 @@ export function ViewBottlesDeepLink() {
 
 export function NoteDeepLink() {
   const iNote = useLinkId('iNote', 'id');
+  const dispatch = useAppDispatch();
+  const navigation = useNavigationContainerRef();
   const openRoute = useOpenRoute();
 
   const open = async () => {
-    const note = iNote ? await getTastingNote(iNote).catch(() => undefined) : undefined;
-    const iWine = note?.Wine?.iWine ?? note?.Note.iWine;
-    if (iWine) openRoute(ROUTES.TASTING_NOTE_COMMENTS, { iNote: String(iNote), iWine: String(iWine) }, 'push');
+    if (!iNote) return;
+    const outcome = await dispatch(fetchWineReviewThunk({ noteId: iNote }));
+    if (!fetchWineReviewThunk.fulfilled.match(outcome)) return;
+    const iWine = outcome.payload.Wine?.iWine ?? outcome.payload.Note.iWine;
+    if (!iWine) return;
+    const params = { iNote: String(iNote), iWine: String(iWine) };
+    // Two copies of the same note would share the draft of a comment.
+    const opened = findFocusedRoute(navigation.getRootState())?.params as Record<string, unknown> | undefined;
+    const isOpen = opened?.iNote === params.iNote && opened.iWine === params.iWine;
+    openRoute(ROUTES.TASTING_NOTE_COMMENTS, params, isOpen ? 'navigate' : 'push');
   };
   return <DeepLink open={open} />;
 }
