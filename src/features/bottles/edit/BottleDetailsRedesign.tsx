@@ -66,8 +66,6 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
     edit.updateFormValuesToBottleData(bottles);
     setIsEditing(true);
   };
-  // No bottle is left in the form, because all were changed elsewhere: the details show their current state.
-  if (isEditing && !edit.iBottles.length) setIsEditing(false);
 
   const [isDeleted, setIsDeleted] = useState(false);
   const closeDeleted = () => {

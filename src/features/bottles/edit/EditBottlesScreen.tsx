@@ -32,7 +32,6 @@ import { useRemovalActions } from '@/widgets/bottles/menu/useRemovalActions';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
 import { useWine } from '@/widgets/wine/useWine';
 
-import { BottlesPlaceholder } from '../BottlesPlaceholder';
 import {
   PlaceFields,
   PurchaseDates,
@@ -70,9 +69,8 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
   const { sharedControl } = edit.form;
-  // Bottles that were changed elsewhere are removed from the form. The last ones stay, with what the member has typed.
-  const left = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
-  const bottles = left.length ? left : opened;
+  // Bottles that were changed elsewhere are removed from the form.
+  const bottles = opened.filter(({ iBottle }) => edit.iBottles.includes(iBottle));
   const { confirmDelete } = useRemovalActions({
     iWine: wineId,
     iBottles: bottles.map(({ iBottle }) => iBottle),
@@ -91,7 +89,6 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     leave: goBack,
   });
 
-  if (!bottles.length) return <BottlesPlaceholder wineId={wineId} />;
   return (
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}

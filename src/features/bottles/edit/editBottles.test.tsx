@@ -289,14 +289,19 @@ it.each([EditBottlesScreen, BottleDetailsRedesign])(
   },
 );
 
-it('keeps what was typed if the bottle was drunk on another device meanwhile', async () => {
-  const row = { ...createRow(900, {}), BottleState: IN_MY_CELLAR as BottleState };
-  await open(EditBottlesScreen, [row], () => {
+it.each([
+  ['form', EditBottlesScreen],
+  ['details', BottleDetailsRedesign],
+])('keeps what was typed in the %s if the bottle was drunk on another device meanwhile', async (_, Screen) => {
+  const row = { ...createRow(lastId++, {}), BottleState: IN_MY_CELLAR as BottleState };
+  await open(Screen, [row], () => {
     row.BottleState = CONSUMED;
     return { status: 400, body: { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Changed' } } } };
   });
-  fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed by the maker');
+  screen.queryAllByText('Edit...').forEach((button) => fireEvent.press(button));
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '33');
   save();
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled());
-  expect(screen.getByTestId(testBottleNoteInput)).toHaveDisplayValue('Signed by the maker');
+  expect(screen.getByTestId(testBottleCostInput)).toHaveDisplayValue('33');
 });

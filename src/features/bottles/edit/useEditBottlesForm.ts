@@ -73,7 +73,9 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
   });
   const { control, formState, handleSubmit, satisfiesRules, reset, setValue } = form;
   const { dirtyFields, isSubmitting } = formState;
-  const [status, iBottles] = useWatch({ control, name: ['status', 'iBottles'] });
+  const [status, left] = useWatch({ control, name: ['status', 'iBottles'] });
+  // If all were changed elsewhere, the form still shows them, and keeps what the member has typed.
+  const iBottles = left.length ? left : start.iBottles;
 
   useEffect(() => {
     if (loadingId === undefined) return;
@@ -118,7 +120,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     isLoading: loadingId !== undefined,
     isSubmitting,
     isUnclear,
-    satisfiesRules: satisfiesRules && iBottles.length > 0,
+    satisfiesRules: satisfiesRules && left.length > 0,
     /** A changed status alone doesn't count, because it is quickly chosen again. */
     isChanged: Object.keys(dirtyFields).some((field) => field !== 'status'),
     onBottleStatusChange,
