@@ -32,6 +32,5 @@ export function getTimeAxis(years: number, locale: string | undefined): TimeAxis
     const formatMonth = format({ month: 'short', year: '2-digit' });
     return { scale: scaleUtc, tickCount: 4, tickFormat: (date) => formatMonth(date).replace(' ', " '") };
   }
-  // Years begin in local time, not UTC.
-  return { tickFormat: format({ year: 'numeric', timeZone: undefined }) };
+  return { scale: scaleUtc, tickFormat: format({ year: 'numeric' }) };
 }

@@ -13,7 +13,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useAppSelector } from '@/store/store';
 import { selectNotesStatusOfWine } from '@/store/wines/notesOfWine';
 import { defineMessages } from '@/utils/defineMessages';
-import { parseISODate } from '@/utils/isoDates';
 
 import { useActivityCard } from './activity/useActivityCard';
 import { timeSince } from './timeSince';
@@ -91,8 +90,7 @@ export function ActivityCard({ wineId, areBottlesMissing = false }: ActivityCard
             {message}
           </Text>
           <Text color={theme.colors.gray[500]} variant="bodySmall">
-            {/* The day begins at midnight in the member's time zone. */}
-            {timeSince(parseISODate(date)) || formatMessage(messages.today)}
+            {timeSince(date) || formatMessage(messages.today)}
           </Text>
         </View>
       ))}

@@ -1,18 +1,22 @@
-import { millisPerDay } from '@/utils/isoDates';
+import { getDeviceTimeZone } from '@/platform/locale';
 
 import { timeSince } from './timeSince';
 
+jest.mock('@/platform/locale', () => ({ ...jest.requireActual('@/platform/locale'), getDeviceTimeZone: jest.fn() }));
+
 it.each([
-  [-3, ''],
-  [0.99, ''],
-  [1, '1d'],
-  [6, '6d'],
-  [7, '1w'],
-  [29, '4w'],
-  [364, '12m'],
-  [800, '2y'],
-  [NaN, ''],
-])('formats %d days as "%s"', (days, age) => {
-  jest.useFakeTimers({ now: Date.UTC(2024, 5, 1) });
-  expect(timeSince(new Date(Date.now() - days * millisPerDay))).toBe(age);
+  ['2024-06-04', ''],
+  ['2024-06-01', ''],
+  ['2024-05-31', '1d'],
+  ['2024-05-26', '6d'],
+  ['2024-05-25', '1w'],
+  ['2024-05-03', '4w'],
+  ['2023-06-03', '12m'],
+  ['2022-03-24', '2y'],
+  ['', ''],
+])('formats %s as "%s"', (date, age) => {
+  // 21:00 on 1 June in Honolulu, 3:00 on 2 June in New York, where the app started.
+  jest.useFakeTimers({ now: Date.UTC(2024, 5, 2, 7) });
+  jest.mocked(getDeviceTimeZone).mockReturnValue('Pacific/Honolulu');
+  expect(timeSince(date)).toBe(age);
 });

@@ -1,4 +1,5 @@
-import { millisPerDay } from '@/utils/isoDates';
+import { newDateWithoutTime } from '@/localisation/dates';
+import { millisPerDay, parseCalendarDay } from '@/utils/isoDates';
 
 const UNITS = [
   { letter: 'y', days: 365 },
@@ -8,8 +9,8 @@ const UNITS = [
 ];
 
 /** How long ago the date was, in its largest unit: "3w". Empty for less than a day, and for the future. */
-export function timeSince(date: Date): string {
-  const days = (Date.now() - date.getTime()) / millisPerDay;
+export function timeSince(date: string): string {
+  const days = (newDateWithoutTime().getTime() - (parseCalendarDay(date) ?? NaN)) / millisPerDay;
   const unit = UNITS.find((one) => days >= one.days);
   return unit ? `${Math.floor(days / unit.days)}${unit.letter}` : '';
 }
