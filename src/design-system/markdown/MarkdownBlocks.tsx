@@ -1,8 +1,9 @@
 import type { MarkedToken, Token, Tokens } from 'marked';
-import { use, type ReactNode } from 'react';
+import { Fragment, use, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { MAX_FONT_SCALE } from '../text/layout';
+import { TextScale } from '../text/TextScale';
 import { MarkdownContext } from './MarkdownContext';
 import { MarkdownImage } from './MarkdownImage';
 import { MarkdownLines } from './MarkdownLines';
@@ -88,4 +89,6 @@ function renderBlock(token: Token, index: number): ReactNode {
   }
 }
 
-export const MarkdownBlocks = ({ tokens }: { tokens: readonly Token[] }) => tokens.map(renderBlock);
+export const MarkdownBlocks = ({ tokens }: { tokens: readonly Token[] }) => (
+  <Fragment key={use(TextScale)}>{tokens.map(renderBlock)}</Fragment>
+);

@@ -6,7 +6,6 @@ import { isOpenableLink } from '@/utils/links';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { MAX_FONT_SCALE } from '../text/layout';
-import { TextScale } from '../text/TextScale';
 import { MarkdownContext } from './MarkdownContext';
 import { markdownStyles } from './markdownStyles';
 
@@ -79,7 +78,6 @@ export function MarkdownLines({ tokens, style, isHeader = false }: MarkdownLines
   const { bodyStyle } = use(MarkdownContext);
   return (
     <Text
-      key={use(TextScale)}
       accessibilityRole={isHeader ? 'header' : undefined}
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       style={[bodyStyle, style]}
