@@ -21,7 +21,7 @@ export const softKeyboard: SoftKeyboard = {
     };
     const subscriptions = [
       Keyboard.addListener('keyboardWillShow', update),
-      Keyboard.addListener('keyboardDidShow', update),
+      Keyboard.addListener('keyboardDidShow', (event) => keyboard && update(event)),
       Keyboard.addListener('keyboardWillHide', () => update()),
       // If an iPad was turned while it was locked, the window's size arrives after the keyboard's events.
       Dimensions.addEventListener('change', report),
