@@ -4,11 +4,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAdjustSetup } from '@/analytics/useAdjustSetup';
 import { TabBarVisibilityProvider } from '@/navigation/tabBar/TabBarVisibility';
+import { deleteOldPhotos } from '@/platform/deleteOldPhotos';
 import { getIsTabletDevice } from '@/platform/deviceType';
 import { lockPortrait } from '@/platform/screenOrientation';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { useIsSignedIn } from '@/store/session/useIsSignedIn';
 import { useAppDispatch } from '@/store/store';
+import { whenIdle } from '@/utils/whenIdle';
 
 import { useDeepLinking } from './links/useDeepLinking';
 import { useDocumentTitle } from './routeTracking/useDocumentTitle';
@@ -29,6 +31,7 @@ export function Layout() {
       lockPortrait().catch((error) => console.error('Error locking screen orientation', error));
     }
     dispatch(setDisableRefreshOnForeground(false));
+    whenIdle(() => void deleteOldPhotos());
   }, [dispatch]);
 
   if (!appIsReady) return null;

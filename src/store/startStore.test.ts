@@ -163,6 +163,22 @@ it('adds missing fields to an older profile', async () => {
   });
 });
 
+it('replaces the local URLs of a label photo that was added on this device', async () => {
+  const local = { LabelId: 1, FileName: 'mine', ImageUrl: 'file:///mine.jpg', ThumbnailUrl: 'file:///mine.jpg' };
+  const other = { LabelId: 2, FileName: 'other', ImageUrl: 'https://elsewhere.test/other.jpg' };
+  const { state } = await launch({
+    root: { wines: { wine: { ids: [1], entities: { 1: { iWine: 1, LabelImages: [local, other] } } } } },
+  });
+  expect(state.wines.wine.entities[1]?.LabelImages).toEqual([
+    {
+      ...local,
+      ImageUrl: expect.stringMatching(/^http.*\/labels\/mine\.jpg$/),
+      ThumbnailUrl: expect.stringMatching(/^http.*\/labels\/mine_100x\.jpg$/),
+    },
+    other,
+  ]);
+});
+
 it('loses only the unreadable fields of a stored record', async () => {
   const createRecords = (record: object, id = 1) => ({ ids: [id], entities: { [id]: record } });
   const wine = { iWine: 1, Designation: {}, Producer: 1865, Vintages: [{ iWine: 1, Vintage: '2015' }], added: true };

@@ -2,7 +2,9 @@ import { omit } from 'es-toolkit/object/omit';
 import { createTransform } from 'redux-persist';
 
 import { vintages } from '@/api/records/identity';
+import { labelImage } from '@/api/records/labelImage';
 import { vintageRow, wineRecord } from '@/api/records/wine';
+import { getWineImages } from '@/platform/imageUrls';
 import type { StoredFields } from '@/store/persistence/sanitizeStored';
 import type { Collection } from '@/store/persistence/storedCollection';
 import { id, required, withDefault, record, rows, storedRecord, text } from '@/utils/parsing/schema';
@@ -16,10 +18,17 @@ export const wineCollections = { wine: byWine, vintages: byWine } satisfies Part
   Record<keyof WinesState, Collection>
 >;
 
+/** A photo that was added on this device has the URL of a local file, which may no longer exist. */
+function storedLabelImage(value: unknown) {
+  const image = labelImage(value);
+  const isLocal = image?.ImageUrl?.startsWith('http') === false;
+  return isLocal ? { ...image, ...getWineImages(image.FileName) } : image;
+}
+
 const storedVintage = record({ ...vintageRow.fields, ImageUrl: text, ThumbnailUrl: text });
 
 export const storedWineFields = {
-  wine: storedRecord({ ...wineRecord.fields, Vintages: vintages }),
+  wine: storedRecord({ ...wineRecord.fields, LabelImages: rows(storedLabelImage), Vintages: vintages }),
   vintages: storedRecord({ iWine: required(id), data: withDefault(rows(storedVintage), []) }),
 } satisfies StoredFields;
 
