@@ -1,5 +1,3 @@
-import { scaleUtc } from 'd3-scale';
-
 import { internationalizeDate } from '@/localisation/internationalizeDate';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -27,10 +25,10 @@ export function getTimeAxis(years: number, locale: string | undefined): TimeAxis
   const format = (options: Intl.DateTimeFormatOptions) => (date: Date) =>
     internationalizeDate(date, { day: undefined, month: undefined, year: undefined, ...options }, locale);
 
-  if (years === 1) return { scale: scaleUtc, tickFormat: format({ month: 'short' }) };
+  if (years === 1) return { tickFormat: format({ month: 'short' }) };
   if (years === 2) {
     const formatMonth = format({ month: 'short', year: '2-digit' });
-    return { scale: scaleUtc, tickCount: 4, tickFormat: (date) => formatMonth(date).replace(' ', " '") };
+    return { tickCount: 4, tickFormat: (date) => formatMonth(date).replace(' ', " '") };
   }
-  return { scale: scaleUtc, tickFormat: format({ year: 'numeric' }) };
+  return { tickFormat: format({ year: 'numeric' }) };
 }

@@ -1,4 +1,4 @@
-import { scaleTime } from 'd3-scale';
+import { scaleUtc } from 'd3-scale';
 
 import { getTimeAxis } from './cellarSizePeriods';
 import { getTimeTicks } from './drawing/getTimeTicks';
@@ -11,7 +11,6 @@ it.each([
   [20, '2006-03-01', '2025-12-20', 'en-US', ['2010', '2015', '2020', '2025']],
   [20, '2025-03-01', '2025-09-01', 'en-US', ['2025']],
 ])('labels %d years from %s to %s in %s', (years, first, last, locale, labels) => {
-  const axis = getTimeAxis(years, locale);
-  const scale = (axis.scale ?? scaleTime)().domain([Date.parse(first), Date.parse(last)]);
-  expect(getTimeTicks(scale, axis).map(({ label }) => label)).toEqual(labels);
+  const scale = scaleUtc().domain([Date.parse(first), Date.parse(last)]);
+  expect(getTimeTicks(scale, getTimeAxis(years, locale)).map(({ label }) => label)).toEqual(labels);
 });

@@ -1,4 +1,4 @@
-import { scaleLinear, scaleTime } from 'd3-scale';
+import { scaleLinear, scaleUtc } from 'd3-scale';
 import { area } from 'd3-shape';
 import { useIntl } from 'react-intl';
 import Svg, { Path, type PathProps } from 'react-native-svg';
@@ -34,7 +34,7 @@ export function AreaChart({ data, chartProps = {}, areaProps, xAxisProps = {}, y
   const bottom = height - padding.bottom;
 
   const moments = data.map(({ x }) => x);
-  const x = (xAxisProps.scale ?? scaleTime)()
+  const x = scaleUtc()
     .domain([Math.min(...moments), Math.max(...moments)])
     .range([padding.left, width - padding.right]);
   const y = scaleLinear()

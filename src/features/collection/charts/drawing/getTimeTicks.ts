@@ -1,10 +1,8 @@
-import type { ScaleTime, scaleTime } from 'd3-scale';
+import type { ScaleTime } from 'd3-scale';
 
 import type { Tick } from './ChartAxis';
 
 export type TimeAxis = {
-  /** `scaleUtc` for labels in UTC. */
-  scale?: typeof scaleTime;
   tickCount?: number;
   tickFormat?: (date: Date) => string;
 };
