@@ -17,6 +17,20 @@ it('opens a note although the response lacks its wine', async () => {
   expect(openRoute).toHaveBeenLastCalledWith('wine/tastingNoteComments', { iNote: '9', iWine: '5' }, 'push');
 });
 
+it.each([
+  ['another note on top of the open one', 8, [['wine/tastingNoteComments', { iNote: '8', iWine: '5' }, 'push']]],
+  ['no second copy of the open note', 9, []],
+])('opens %s', async (_, iNote, opened) => {
+  mockApi(() => ({ status: 200, body: { Note: { iNote, iWine: 5 }, Comments: [] } }));
+  const Note = () => {
+    const openLink = useOpenLink();
+    return <Button label="Open" onPress={() => openLink(`/n?iNote=${iNote}`)} />;
+  };
+  await openScreens({ note: Note, n: NoteDeepLink }, appStore, '/note?iNote=9&iWine=5');
+  await press('Open');
+  expect(openRoute.mock.calls).toEqual(opened);
+});
+
 it('opens home after a link, instead of the screen from which a previous member opened one', async () => {
   const Profile = () => {
     const openLink = useOpenLink();

@@ -83,10 +83,10 @@ export function NoteDeepLink() {
     const iWine = outcome.payload.Wine?.iWine ?? outcome.payload.Note.iWine;
     if (!iWine) return;
     const params = { iNote: String(iNote), iWine: String(iWine) };
-    // Two copies of the same note would share the draft of a comment.
     const opened = findFocusedRoute(navigation.getRootState())?.params as Record<string, unknown> | undefined;
-    const isOpen = opened?.iNote === params.iNote && opened.iWine === params.iWine;
-    openRoute(ROUTES.TASTING_NOTE_COMMENTS, params, isOpen ? 'navigate' : 'push');
+    // A second copy of the open note would share the draft of a comment.
+    if (opened?.iNote === params.iNote && opened.iWine === params.iWine) return;
+    openRoute(ROUTES.TASTING_NOTE_COMMENTS, params, 'push');
   };
   return <DeepLink open={open} />;
 }
