@@ -56,7 +56,7 @@ function Vintage({ line }: { line: BulkImport }) {
     <BottleVintageInput
       bulkImportId={line.iBulkImport}
       isLoading={isMapping}
-      pressableStyle={{ height: getStepperHeight() }}
+      pressableStyle={{ minHeight: getStepperHeight() }}
       value={line.iWine ? { iWine: line.iWine } : undefined}
     />
   );

@@ -49,7 +49,7 @@ type SizeFieldProps = FieldProps & { isBesideQuantity?: boolean };
 
 export function SizeField({ control, isBesideQuantity }: SizeFieldProps) {
   const { field } = useController({ control, name: 'bottleSize' });
-  const style = isBesideQuantity && { height: getStepperHeight() };
+  const style = isBesideQuantity && { minHeight: getStepperHeight() };
   return <BottleSizeInput onChange={field.onChange} style={style} value={field.value} />;
 }
 
