@@ -126,6 +126,14 @@ it.each([
   expect(getMessages()).toEqual(hasFeedback ? ['Thanks for your feedback!'] : []);
 });
 
+it("leaves another wine's open form alone", async () => {
+  const app = await openApp('/addTastingNote?wineId=6');
+  act(() => router.push('/home'));
+  for (const label of ['Drink', 'Add a Public Review', 'Save new']) await press(label);
+  act(() => router.back());
+  expect(app.getPathname()).toBe('/home');
+});
+
 it('shows the current review, and opens it for editing', async () => {
   const app = await openApp();
   for (const label of ['Drink', 'Add a Public Review', 'Save new']) await press(label);
