@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Dimensions } from 'react-native';
 
 import { track } from '@/analytics/testing/track';
 import { IntlForTests } from '@/localisation/IntlForTests';
@@ -34,6 +35,14 @@ describe('the shown text', () => {
     expect(field()).toHaveDisplayValue('Cellar');
     screen.rerender(ui({ value: 'Kitchen', alwaysPassByValue: true }));
     expect(field()).toHaveDisplayValue('Kitchen');
+  });
+
+  it("is kept when the system's text size changes, which resets phones' fields to `defaultValue`", () => {
+    open(ui({ value: 'Cellar' }));
+    type('Cellar, top shelf');
+    const window = Dimensions.get('window');
+    act(() => Dimensions.set({ window: { ...window, fontScale: window.fontScale * 1.3 } }));
+    expect(field()).toHaveProp('defaultValue', 'Cellar, top shelf');
   });
 });
 
