@@ -58,7 +58,7 @@ function useIsKeyboardClosed() {
  * window that doesn't fill the screen, its content would have no height, or end behind the keyboard.
  */
 function KeyboardHeightInWindow() {
-  const { animatedKeyboardState } = useBottomSheetInternal();
+  const { animatedKeyboardState, animatedLayoutState } = useBottomSheetInternal();
   const { bottom } = useSafeAreaInsets();
   const { height: windowHeight } = useWindowDimensions();
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
@@ -78,9 +78,10 @@ function KeyboardHeightInWindow() {
     const height = softKeyboard.getCoveredHeight(keyboard, bottom);
     animatedKeyboardState.modify((state) => {
       'worklet';
-      return { ...state, height };
+      // The sheet subtracts the space below it, and mismeasures that if the window's size arrives after the layout.
+      return { ...state, height: height && height + animatedLayoutState.get().containerOffset.bottom };
     });
-  }, [animatedKeyboardState, bottom, keyboard, windowHeight]);
+  }, [animatedKeyboardState, animatedLayoutState, bottom, keyboard, windowHeight]);
   return null;
 }
 
