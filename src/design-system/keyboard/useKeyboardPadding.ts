@@ -13,15 +13,15 @@ const DURATION_MS = 200;
 export function useKeyboardPadding(spaceBelow?: number) {
   const { bottom } = useSafeAreaInsets();
   const covered = spaceBelow ?? bottom;
-  const padding = useSharedValue(0);
+  const keyboardHeight = useSharedValue(0);
 
   useEffect(
-    () =>
-      softKeyboard.watchHeight((height) => {
-        padding.set(withTiming(height && Math.max(0, height - covered), { duration: DURATION_MS }));
-      }),
-    [covered, padding],
+    () => softKeyboard.watchHeight((height) => keyboardHeight.set(withTiming(height, { duration: DURATION_MS }))),
+    [keyboardHeight],
   );
 
-  return useAnimatedStyle(() => ({ paddingBottom: padding.get() }));
+  return useAnimatedStyle(() => {
+    const height = keyboardHeight.get();
+    return { paddingBottom: height && Math.max(0, height - covered) };
+  });
 }

@@ -13,7 +13,7 @@ export const softKeyboard: SoftKeyboard = {
   keepWindowSize: () => () => {},
   getCoveredHeight,
   watchHeight(onChange) {
-    let keyboard = Keyboard.metrics();
+    let keyboard: KeyboardMetrics | undefined;
     const report = () => onChange(keyboard ? getCoveredHeight(keyboard) : 0);
     const update = (shown?: KeyboardEvent) => {
       keyboard = shown?.endCoordinates;

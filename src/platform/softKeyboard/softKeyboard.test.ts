@@ -16,18 +16,14 @@ it.each([
 
 it("measures the keyboard again if an iPad's window gets its size later", () => {
   const window = Dimensions.get('window');
-  const endCoordinates = { screenX: 0, width: 400, height: 300, screenY: 500 };
-  const emit = (...events: string[]) => events.forEach((event) => DeviceEventEmitter.emit(event, { endCoordinates }));
-  const [onChange, onLaterChange] = [jest.fn(), jest.fn()];
+  const onChange = jest.fn();
   const stop = softKeyboard.watchHeight(onChange);
-  emit('keyboardWillShow', 'keyboardDidShow');
-  // Like a form whose insets change with the window.
-  const stopLater = softKeyboard.watchHeight(onLaterChange);
+  const endCoordinates = { screenX: 0, width: 400, height: 300, screenY: 500 };
+  DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates });
   Dimensions.set({ window: { ...window, height: 800 } });
-  expect([onChange, onLaterChange].map(({ mock }) => mock.lastCall)).toEqual([[300], [300]]);
-  emit('keyboardWillHide', 'keyboardDidHide');
+  expect(onChange).toHaveBeenLastCalledWith(300);
+  DeviceEventEmitter.emit('keyboardWillHide', { endCoordinates });
   Dimensions.set({ window });
-  expect([onChange, onLaterChange].map(({ mock }) => mock.lastCall)).toEqual([[0], [0]]);
+  expect(onChange).toHaveBeenLastCalledWith(0);
   stop();
-  stopLater();
 });
