@@ -1,5 +1,6 @@
 import { createContext, type ReactNode } from 'react';
-import { useWindowDimensions } from 'react-native';
+
+import { useTextScale } from '@/platform/textScale';
 
 /**
  * The system's text and display size. Texts use it as their key: React Native only partly adjusts a mounted text to new
@@ -7,7 +8,6 @@ import { useWindowDimensions } from 'react-native';
  */
 export const TextScale = createContext('');
 
-export function TextScaleProvider({ children }: { children: ReactNode }) {
-  const { fontScale, scale } = useWindowDimensions();
-  return <TextScale value={`${fontScale}/${scale}`}>{children}</TextScale>;
-}
+export const TextScaleProvider = ({ children }: { children: ReactNode }) => (
+  <TextScale value={useTextScale()}>{children}</TextScale>
+);
