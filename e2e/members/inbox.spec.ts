@@ -13,8 +13,8 @@ test('opens the inbox from the bell, and accepts a friend request there', async 
   await page.getByRole('button', { name: 'Accept' }).first().click();
   // "Accept" is still visible: the next request has that button too.
   await expect(page.getByRole('button', { name: 'Follow' }).first()).toBeVisible();
-  const friends = await readService<Member[]>('/my/friends');
-  expect(friends.map(({ Name }) => Name)).toContain('quillmoor');
+  const readFriends = async () => (await readService<Member[]>('/my/friends')).map(({ Name }) => Name);
+  await expect.poll(readFriends).toContain('quillmoor');
 
   await page.getByText('Cellar tip: three ways').click();
   await expect(page.getByRole('heading', { name: 'Find a bottle faster' })).toBeVisible();
