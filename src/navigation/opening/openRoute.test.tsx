@@ -79,10 +79,22 @@ it.each([
     '/home',
     [
       push('/wine/details?wineId=1'),
-      push('/wine/reviews'),
+      push('/wine/details?wineId=2'),
       push('/wine/photos'),
-      open('wine/details', { wineId: '2' }),
+      open('wine/details', { wineId: '1', tab: 'notes' }),
     ],
+    ['/wine/details?wineId=1&tab=notes', '/home'],
+  ],
+  [
+    'keeps the pages of one wine below those of another',
+    '/home',
+    [push('/wine/details?wineId=1'), push('/wine/reviews?wineId=1'), open('wine/details', { wineId: '2' })],
+    ['/wine/details?wineId=2', '/wine/reviews?wineId=1', '/wine/details?wineId=1', '/home'],
+  ],
+  [
+    'changes the wine of the current page',
+    '/home',
+    [push('/wine/details?wineId=1'), open('wine/details', { wineId: '2' })],
     ['/wine/details?wineId=2', '/home'],
   ],
   [

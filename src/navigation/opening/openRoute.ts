@@ -1,5 +1,5 @@
 import { router, useNavigationContainerRef, type Href } from 'expo-router';
-import { StackActions, type NavigationState } from 'expo-router/react-navigation';
+import { findFocusedRoute, StackActions, type NavigationState } from 'expo-router/react-navigation';
 import { useCallback } from 'react';
 
 import { TAB_SCREENS } from '@/constants/routes';
@@ -12,16 +12,26 @@ const tabScreens: ReadonlySet<string> = new Set(Object.values(TAB_SCREENS));
 /** Whether the route is in exactly one of the tabs; "wine/details" and "printableWineList" are in all. */
 export const isInTabs = (routeName: string) => tabScreens.has(routeName);
 
+type Params = Record<string, string>;
+type IsWanted = (route: { key: string; params?: object }) => boolean;
 type Step = { route: string; target: string; above: number };
 
-/** The path through the navigators to the topmost mounted route of that name, or to "(tabs)". Skips hidden tabs. */
-function findMounted(state: NavigationState, name: string, parents: string[] = []): Step[] | undefined {
+const isAboutAnother = (shown: Params = {}, wanted: Params) =>
+  ['iNote', 'iWine', 'wineId'].some((id) => shown[id] && wanted[id] && shown[id] !== wanted[id]);
+
+/** The path through the navigators to the topmost wanted route of that name, or to "(tabs)". Skips hidden tabs. */
+function findMounted(
+  state: NavigationState,
+  name: string,
+  isWanted: IsWanted,
+  parents: string[] = [],
+): Step[] | undefined {
   for (let index = state.routes.length - 1; index >= 0; index--) {
     if (state.type === 'tab' && index !== state.index) continue;
     const route = state.routes[index]!;
     const parts = [...parents, ...route.name.split('/')];
-    const found = name === '(tabs)' ? route.name === name : !route.state && toPath(parts) === name;
-    const below = found ? [] : route.state && findMounted(route.state as NavigationState, name, parts);
+    const found = name === '(tabs)' ? route.name === name : !route.state && toPath(parts) === name && isWanted(route);
+    const below = found ? [] : route.state && findMounted(route.state as NavigationState, name, isWanted, parts);
     const above = state.type === 'stack' ? state.routes.length - 1 - index : 0;
     if (below) return [{ route: route.name, target: state.key, above }, ...below];
   }
@@ -41,7 +51,7 @@ export type OpenRoute = (
 /**
  * Goes back to the route if it is mounted, otherwise opens it.
  * `router.navigate` would push a second copy of a screen that is below the current one. That is right for the pages of
- * other members, where "back" returns to the previous member, and for callers that pass "push".
+ * other members, notes and wines, where "back" returns to the previous one, and for callers that pass "push".
  */
 export function useOpenRoute(): OpenRoute {
   const navigation = useNavigationContainerRef();
@@ -55,8 +65,13 @@ export function useOpenRoute(): OpenRoute {
       if (isOtherMember || otherwise === 'push') return router.push(href);
 
       const inTabs = isInTabs(name);
-      const mounted = findMounted(navigation.getRootState(), name);
-      const mountedPath = mounted ?? (inTabs ? findMounted(navigation.getRootState(), '(tabs)') : undefined);
+      const state = navigation.getRootState();
+      const current = findFocusedRoute(state);
+      // The current page changes its wine when the member chooses another vintage.
+      const isWanted: IsWanted = ({ key, params: shown }) =>
+        key === current?.key || !isAboutAnother(shown as Params, params);
+      const mounted = findMounted(state, name, isWanted);
+      const mountedPath = mounted ?? (inTabs ? findMounted(state, '(tabs)', isWanted) : undefined);
       for (const { above, target } of mountedPath ?? []) {
         if (above) navigation.dispatch({ ...StackActions.pop(above), target });
       }

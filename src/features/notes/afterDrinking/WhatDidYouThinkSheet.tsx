@@ -108,7 +108,11 @@ function QuestionsAboutWine({
     note: review,
     onSaved: () => setHasGivenFeedback(true),
     returnToSheet: (id) =>
-      openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, { ...withNote(id), showUpdatedBottleDetails: String(hasDetails) }),
+      openRoute(
+        ROUTES.WHAT_DID_YOU_THINK_SHEET,
+        { ...withNote(id), showUpdatedBottleDetails: String(hasDetails) },
+        'dismissTo',
+      ),
   });
 
   const finish = () => {

@@ -134,6 +134,15 @@ it("leaves another wine's open form alone", async () => {
   expect(app.getPathname()).toBe('/home');
 });
 
+it('opens a single form for a double tap', async () => {
+  const app = await openApp();
+  await press('Drink');
+  const link = screen.getByText('Add a Public Review');
+  for (let taps = 0; taps < 2; taps++) await act(async () => void fireEvent.press(link));
+  act(() => router.back());
+  expect(app.getPathname()).toBe('/whatDidYouThinkSheet');
+});
+
 it('shows the current review, and opens it for editing', async () => {
   const app = await openApp();
   for (const label of ['Drink', 'Add a Public Review', 'Save new']) await press(label);
@@ -151,6 +160,13 @@ it('loads the review in the URL instead of offering a new one', async () => {
   await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1&iNote=9');
   expect(screen.getByText('Edit Review')).toBeOnTheScreen();
   expect(screen.getByText('Smoky')).toBeOnTheScreen();
+});
+
+it('returns from the review that replaces a deleted one', async () => {
+  responses['get /notes/8'] = { status: 404 };
+  await openApp('/whatDidYouThinkSheet?wineId=5&iBottles=1&iNote=8');
+  for (const label of ['Add a Public Review', 'Save new']) await press(label);
+  expect(router.canGoBack()).toBe(false);
 });
 
 it('keeps showing the bottle details once the member has filled them in', async () => {

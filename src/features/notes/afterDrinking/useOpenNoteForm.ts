@@ -42,8 +42,7 @@ export function useOpenNoteForm({ wineId, note, iNote, onSaved, returnToSheet }:
     });
     storedId.current = propsStoreId;
     const params = { propsStoreId, wineId: String(wineId) };
-    // Another wine's form may be open below, if a link led here from it.
-    if (note) openRoute(ROUTES.EDIT_TASTING_NOTE, { ...params, note: JSON.stringify(note) }, 'push');
-    else openRoute(ROUTES.ADD_TASTING_NOTE, params, 'push');
+    if (note) openRoute(ROUTES.EDIT_TASTING_NOTE, { ...params, note: JSON.stringify(note) });
+    else openRoute(ROUTES.ADD_TASTING_NOTE, params);
   };
 }

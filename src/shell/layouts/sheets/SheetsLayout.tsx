@@ -75,6 +75,8 @@ export function SheetsLayout() {
       <BottomSheetLayout.Screen
         name="(sheets)/insights"
         options={{ ...standard, ...at(DEFAULT_INSIGHTS_BOTTOM_SHEET_SNAPPOINT) }}
+        // Only the latest answers are kept: two sheets would show the same.
+        dangerouslySingular
       />
       <BottomSheetLayout.Screen name="(sheets)/addWineImageCamera" options={camera} />
       <BottomSheetLayout.Screen name="(sheets)/reportAnIssueCamera" options={camera} />
