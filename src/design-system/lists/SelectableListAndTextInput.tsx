@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
-import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 import { SearchInput } from '../inputs/SearchInput';
 import { CreateNewOption } from './filterable/CreateNewOption';
@@ -19,7 +18,7 @@ const messages = defineMessages({
   noResults: { id: 'hX5PAbCT', defaultMessage: 'No results found' },
 });
 
-const BY_LABEL = { name: 'label', getFn: ({ label }: SelectOption) => removeDiacritics(label || '') };
+const BY_LABEL = { name: 'label', getFn: ({ label }: SelectOption) => label || '' };
 
 type SelectableListAndTextInputProps<Value> = Pick<
   SelectableListProps<Value>,

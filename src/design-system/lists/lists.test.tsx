@@ -39,8 +39,10 @@ describe('the list of filter values', () => {
 
   it('is filtered by a search, and returns to its own order', () => {
     render(<Filter />, { wrapper: IntlForTests });
-    search('rose');
-    expect(labels()).toEqual(['Rosé']);
+    for (const text of ['rose', 'sé']) {
+      search(text);
+      expect(labels()).toEqual(['Rosé']);
+    }
     search('zinfandel');
     expect(screen.getByText('No results')).toBeVisible();
     search('');

@@ -40,7 +40,7 @@ function decodeEntity(entity: string) {
 export function decodeHtmlEntities(text: string): string;
 export function decodeHtmlEntities(text?: string | null): string | null | undefined;
 export function decodeHtmlEntities(text?: string | null) {
-  return text && text.replace(HTML_ENTITIES_REGEX, decodeEntity);
+  return text?.includes('&') ? text.replace(HTML_ENTITIES_REGEX, decodeEntity) : text;
 }
 
 /** Characters that are sent to the service as plain ASCII. */

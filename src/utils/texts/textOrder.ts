@@ -1,13 +1,17 @@
 // `Intl.Collator` is slow on phones: every comparison calls into the system. Thousands of names are therefore collated
 // once, and afterwards compared by their position in that order.
 
+import { decodeHtmlEntities } from './htmlEntities';
 import { removeDiacritics } from './removeDiacritics';
 
 const collator = new Intl.Collator();
 
+/** Compares texts as they are displayed: names from the service may contain HTML entities. */
+const compare = (a: string, b: string) => collator.compare(decodeHtmlEntities(a), decodeHtmlEntities(b));
+
 /** Exponential search for the index at which a text belongs in a sorted list: at or after `from`, probably close. */
 function findIndex(texts: readonly string[], text: string, from: number): number {
-  const isBefore = (index: number) => collator.compare(texts[index] as string, text) < 0;
+  const isBefore = (index: number) => compare(texts[index] as string, text) < 0;
   let low = from;
   let high = from;
   for (let step = 1; high < texts.length && isBefore(high); step *= 2) {
@@ -36,7 +40,7 @@ function mergeTexts(texts: readonly string[], others: readonly string[]): string
   return merged;
 }
 
-const fold = (text: string) => removeDiacritics(text).toLowerCase();
+const fold = (text: string) => removeDiacritics(decodeHtmlEntities(text)).toLowerCase();
 
 /** Ignores case and diacritics. Nearly the collator's order, at almost no cost. */
 export function sortByLetters(texts: Iterable<string>): string[] {
@@ -56,16 +60,16 @@ function sortByLanguage(texts: Iterable<string>): string[] {
   const misplaced: string[] = [];
   for (const text of sortByLetters(texts)) {
     const last = sorted[sorted.length - 1];
-    if (last === undefined || collator.compare(last, text) <= 0) {
+    if (last === undefined || compare(last, text) <= 0) {
       sorted.push(text);
       continue;
     }
     const secondLast = sorted[sorted.length - 2];
-    const isLastMisplaced = secondLast === undefined || collator.compare(secondLast, text) <= 0;
+    const isLastMisplaced = secondLast === undefined || compare(secondLast, text) <= 0;
     misplaced.push(isLastMisplaced ? last : text);
     if (isLastMisplaced) sorted[sorted.length - 1] = text;
   }
-  return mergeTexts(sorted, misplaced.sort(collator.compare));
+  return mergeTexts(sorted, misplaced.sort(compare));
 }
 
 function createOrder() {
@@ -101,7 +105,7 @@ export function compareTexts(a: string, b: string): number {
     const rankOfB = order.ranks.get(b);
     if (rankOfA !== undefined && rankOfB !== undefined) return rankOfA - rankOfB;
   }
-  return collator.compare(a, b);
+  return compare(a, b);
 }
 
 /** Returns a new list in the order of `compareTexts`. */

@@ -1,16 +1,20 @@
 import Fuse from 'fuse.js';
 
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 
 export type SearchKey<Option> = {
   name: string;
-  /** Returns the text to search, without diacritics. */
   getFn: (option: Option) => string;
 };
 
 type FlexibleSearch<Option> = { query: string; options: readonly Option[]; config: SearchKey<Option> };
 
-type Index = { fuse: Fuse<unknown>; getFn: unknown };
+/** Options are compared as they are displayed: names from the service may contain HTML entities. */
+export const toSearchText = (text: string) => removeDiacritics(decodeHtmlEntities(text));
+
+type Item<Option> = { option: Option; text: string };
+type Index = { fuse: Fuse<Item<unknown>>; getFn: unknown };
 
 const indexes = new WeakMap<readonly unknown[], Index>();
 
@@ -18,15 +22,17 @@ const indexes = new WeakMap<readonly unknown[], Index>();
 function getIndex<Option>(options: readonly Option[], { name, getFn }: SearchKey<Option>) {
   let index = indexes.get(options);
   if (index?.getFn !== getFn) {
-    const fuse = new Fuse(options, { keys: [{ name, getFn }], threshold: 0.3, ignoreLocation: true });
-    index = { fuse: fuse as Fuse<unknown>, getFn };
+    // Wrapped, because Fuse searches options that are strings as they are, with their diacritics.
+    const items = options.map((option): Item<unknown> => ({ option, text: toSearchText(getFn(option)) }));
+    const keys = [{ name, getFn: ({ text }: Item<unknown>) => text }];
+    index = { fuse: new Fuse(items, { keys, threshold: 0.3, ignoreLocation: true }), getFn };
     indexes.set(options, index);
   }
-  return index.fuse as Fuse<Option>;
+  return index.fuse as Fuse<Item<Option>>;
 }
 
 /** Fuzzy search, best match first. */
 export const fuseFlexibleSearch = <Option>({ query, options, config }: FlexibleSearch<Option>): Option[] =>
   getIndex(options, config)
-    .search(removeDiacritics(query))
-    .map(({ item }) => item);
+    .search(toSearchText(query))
+    .map(({ item }) => item.option);

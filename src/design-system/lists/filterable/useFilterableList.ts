@@ -1,8 +1,6 @@
-import { removeDiacritics } from '@/utils/texts/removeDiacritics';
-
 import { useOptionFilter } from './useOptionFilter';
 
-const BY_TEXT = { name: 'text', getFn: (option: unknown) => removeDiacritics(String(option)) };
+const BY_TEXT = { name: 'text', getFn: String };
 
 /** For options whose string form is their label. */
 export function useFilterableList<Option>({ options }: { options: readonly Option[] }) {

@@ -1,9 +1,10 @@
 import { NO_BIN_LABEL } from '@/constants/locations';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { SPLIT_ON_LETTERS_AND_NUMBERS } from '@/utils/texts/textPatterns';
 
 const collator = new Intl.Collator(undefined, { numeric: true });
 
-const split = (label: string): string[] => label.match(SPLIT_ON_LETTERS_AND_NUMBERS) ?? [];
+const split = (label: string): string[] => decodeHtmlEntities(label).match(SPLIT_ON_LETTERS_AND_NUMBERS) ?? [];
 
 function compareSegments(a: string, b: string): number {
   const difference = Number(a) - Number(b);

@@ -5,6 +5,7 @@ import { FilterBlockNestedSelectList } from './FilterBlockNestedSelectList';
 
 const bottles = [
   {},
+  { location: 'Rack', bin: '&#201;tag&#232;re' },
   { location: 'Rack', bin: 'A1' },
   { location: 'Cellar', bin: 'B10' },
   { location: 'Cellar' },
@@ -17,14 +18,15 @@ function openLocations(locationBin: string[] = []) {
   return { getChosen: () => getFilters().locationBin };
 }
 
-const rows = () => screen.getAllByText(/^(None|Rack|Cellar|A1|B2|B10|\(n\/a\))$/).map(({ props }) => props.children);
+const rows = () =>
+  screen.getAllByText(/^(None|Rack|Cellar|A1|Étagère|B2|B10|\(n\/a\))$/).map(({ props }) => props.children);
 const isTicked = (label: string) => !!screen.queryByRole('togglebutton', { name: label, selected: true });
 const press = (label: string) => fireEvent.press(screen.getByText(label));
 const search = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);
 
 it('lists the bins below their locations, with B2 before B10', () => {
   openLocations();
-  expect(rows()).toEqual(['Cellar', 'B2', 'B10', '(n/a)', 'None', 'Rack', 'A1']);
+  expect(rows()).toEqual(['Cellar', 'B2', 'B10', '(n/a)', 'None', 'Rack', 'A1', 'Étagère']);
 });
 
 it('selects a location together with all of its bins', () => {
@@ -44,8 +46,10 @@ it('selects a location together with all of its bins', () => {
 
 it('finds locations and bins', () => {
   const { getChosen } = openLocations();
-  search('çell');
+  search('çellar ');
   expect(rows()).toEqual(['Cellar', 'B2', 'B10', '(n/a)']);
+  search('étagère');
+  expect(rows()).toEqual(['Rack', 'Étagère']);
   search('b10');
   expect(rows()).toEqual(['Cellar', 'B10']);
   press('Cellar');

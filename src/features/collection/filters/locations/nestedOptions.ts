@@ -1,6 +1,5 @@
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL } from '@/constants/locations';
-import { fuseFlexibleSearch } from '@/design-system/lists/filterable/fuseFlexibleSearch';
-import { removeDiacritics } from '@/utils/texts/removeDiacritics';
+import { fuseFlexibleSearch, toSearchText } from '@/design-system/lists/filterable/fuseFlexibleSearch';
 import { compareTexts, prepareTextOrder } from '@/utils/texts/textOrder';
 
 export type NestedItem = { label: string; value: string };
@@ -54,12 +53,13 @@ export function sortNestedFilterOptions({
   );
 }
 
-const BY_BIN = { name: 'bin', getFn: ({ label }: NestedItem) => removeDiacritics(label) };
+const BY_BIN = { name: 'bin', getFn: ({ label }: NestedItem) => label };
 
-const fold = (text: string) => removeDiacritics(text).toLowerCase();
+const fold = (text: string) => toSearchText(text).toLowerCase();
 
 /** A location whose name matches keeps all its bins, any other one only those that match approximately. */
-export function searchNestedOptions(options: readonly NestedOption[], query: string): NestedOption[] {
+export function searchNestedOptions(options: readonly NestedOption[], text: string): NestedOption[] {
+  const query = text.trim();
   const folded = fold(query);
   return options
     .map(({ label, items }) =>

@@ -76,10 +76,7 @@ export const getBottle = (listed: ListedBottle): Bottle =>
 export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;
 
 /** Normalizes like search queries, which lose their dots: "N.V." becomes "nv". */
-const foldText = (text: string) =>
-  removeDiacritics(text.includes('&') ? decodeHtmlEntities(text) : text)
-    .toLowerCase()
-    .replaceAll('.', '');
+const foldText = (text: string) => removeDiacritics(decodeHtmlEntities(text)).toLowerCase().replaceAll('.', '');
 
 /** Memoized, because bottles of one wine repeat their texts. */
 function createFold(): Fold {
