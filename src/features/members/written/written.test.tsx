@@ -140,16 +140,35 @@ it('invites the member to write a first review, and shows an error for an unknow
 it.each([
   ['', [1, 2, 3]],
   ['q', [1, 2, 3]],
+  ["l'é", [1, 2, 3]],
   ['plums', [1]],
   ['plumms', [1]],
   ['nv', [2]],
   ['Rhône', [3]],
   ['2015', [1]],
+  ['Quill 2015', [1]],
+  ['Ember Bru', [2]],
+  ['Ember Brut', [2]],
+  ['été', [3]],
+  ['château', [3]],
+  ['Rhône rouge', [3]],
 ])('finds by %j the comments %j', (query, found) => {
   const comments = [
-    { iComment: 1, Comment: 'Smoky plums', Wine: 'Quill', Vintage: 2015 },
-    { iComment: 2, Comment: 'Fresh', Wine: 'Ember', Vintage: 1001 },
-    { iComment: 3, Comment: 'Thin', Wine: 'Dask', Vintage: 1998, Region: 'Rhône' },
+    {
+      iComment: 1,
+      Comment: 'Opened it with friends, too early, but it smelled of plums',
+      Wine: 'Quill',
+      Vintage: 2015,
+    },
+    { iComment: 2, Comment: 'Fresh', Wine: 'Ember Brut', Vintage: 1001 },
+    {
+      iComment: 3,
+      Comment: 'Parfait pour un bel été',
+      Wine: 'Ch&#226;teau Dask',
+      Vintage: 2014,
+      Region: 'Rhône',
+      Color: 'Red',
+    },
   ] as UserComment[];
   expect(getFilteredComments(comments, query).map(({ iComment }) => iComment)).toEqual(found);
 });

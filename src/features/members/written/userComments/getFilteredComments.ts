@@ -1,11 +1,13 @@
 import Fuse from 'fuse.js';
 
+import { toSearchText } from '@/design-system/lists/filterable/fuseFlexibleSearch';
 import type { UserComment } from '@/store/notes/model/userComment';
 import { formatVintage } from '@/utils/texts/formatVintage';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
-import { removeDiacritics } from '@/utils/texts/removeDiacritics';
+import { SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/texts/textPatterns';
 
 const KEYWORDS = [
+  'Color',
   'Region',
   'SubRegion',
   'Varietal',
@@ -18,34 +20,45 @@ const KEYWORDS = [
   'SortWine',
 ];
 
+/** Replaces some words by those of the service's keywords, such as "Brut" by "sparkling". */
+const normalize = (text: string) =>
+  postSanitizeFullText(toSearchText(text).replace(SEARCH_CHARACTERS_REPLACED_BY_SPACES, ' '), {
+    substituteTerms: true,
+  });
+
+/** The text as it stands, for words that are still being typed, and in the spelling of the queries. */
+const getText = (text = '') => `${toSearchText(text)} ${normalize(text)}`;
+
 /** Some responses contain more fields of the wine than others. */
 function getKeywords(comment: UserComment) {
   const fields = comment as Partial<Record<string, unknown>>;
-  return KEYWORDS.flatMap((name) => (fields[name] ? removeDiacritics(String(fields[name])) : [])).join(' ');
+  return getText(KEYWORDS.flatMap((name) => (fields[name] ? String(fields[name]) : [])).join(' '));
 }
 
 const matcher = new Fuse<UserComment>([], {
   keys: [
-    'Comment',
-    'Wine',
+    { name: 'Comment', getFn: ({ Comment }) => getText(Comment) },
+    { name: 'Wine', getFn: ({ Wine }) => getText(Wine) },
     { name: 'FilterKeywords', getFn: getKeywords },
     { name: 'Vintage', getFn: ({ Vintage }) => formatVintage(Vintage) },
   ],
   minMatchCharLength: 2,
-  threshold: 0.4,
+  threshold: 0.2,
+  // Each word may be anywhere, also in another field: "Quill 2015".
+  useTokenSearch: true,
+  tokenMatch: 'all',
+  tokenize: /\S{2,}/g,
 });
 
 const NON_VINTAGE_WORDS = ['N.V.', 'NV', 'N.V', 'NON-VINTAGE'];
 
-const readWord = (word: string) =>
-  NON_VINTAGE_WORDS.includes(word.toUpperCase())
-    ? 'N.V.'
-    : postSanitizeFullText(removeDiacritics(word), { substituteTerms: true });
+const readWord = (word: string) => (NON_VINTAGE_WORDS.includes(word.toUpperCase()) ? 'N.V.' : normalize(word));
 
 /** Fuzzy search in the comments and their wines, best match first. */
 export function getFilteredComments(comments: readonly UserComment[], query: string): readonly UserComment[] {
-  const pattern = query.split(' ').map(readWord).filter(Boolean).join(' ');
-  if (!pattern || !comments.length) return comments;
+  const pattern = query.split(' ').map(readWord).join(' ');
+  // Single letters aren't searched: "l'é", while "l'été" is typed.
+  if (!/\S\S/.test(pattern) || !comments.length) return comments;
   matcher.setCollection(comments);
   return matcher.search(pattern).map(({ item }) => item);
 }
