@@ -96,6 +96,20 @@ it('filters comments on the device, searches the service on submit, and searches
   expect(screen.getByText("They haven't reviewed any wine")).toBeOnTheScreen();
 });
 
+it('searches for another text while the response to the first search is missing', async () => {
+  await open('/user/activities?userId=1&initialTab=COMMENTS');
+  responses[COMMENTS] = { body: { Results: [commented(3, 'Tar')], Summary: { Rows: 1 } } };
+  mockApi(({ query }) =>
+    (query as { q: string }).q === 'roses' ? new Promise(() => {}) : { status: 200, ...responses[COMMENTS] },
+  );
+  for (const text of ['roses', 'tar']) {
+    await search(text);
+    fireEvent(getField(), 'submitEditing');
+    await flushTimers();
+  }
+  expect(screen.getByText('Tar')).toBeOnTheScreen();
+});
+
 it('refetches failed comments only when the member retries', async () => {
   const { [COMMENTS]: comments } = responses;
   responses[COMMENTS] = { status: 500 };

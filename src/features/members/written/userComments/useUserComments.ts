@@ -14,7 +14,7 @@ import {
   UserCommentsContext,
 } from './UserCommentsProvider';
 
-type Job = 'initial' | 'refresh' | 'next' | 'filtered';
+type Job = 'initial' | 'refresh' | 'next' | `search ${string}`;
 
 /** Skips a job while another one of its kind is running, because a list requests its next page several times. */
 function useJobs() {
@@ -87,14 +87,16 @@ export function useUserComments(userId: number) {
 
   /** Fetches matching comments that haven't loaded yet. The list itself is filtered on the device. */
   const fetchInitialFiltered = async (text: string) => {
-    setSearch(noSearch);
+    const query = postSanitizeFullText(text);
+    setSearch({ ...noSearch, query });
     if (endReached || isRunning('initial')) return;
-    await run('filtered', async () => {
-      const query = postSanitizeFullText(text);
+    await run(`search ${query}`, async () => {
       const page = await fetchPage(0, query);
       if (!page) return;
       dispatch(updateComments(page.comments));
-      setSearch({ query, loadedCount: page.comments.length, totalCount: page.total, offset: FETCH_LIMIT });
+      const found = { query, loadedCount: page.comments.length, totalCount: page.total, offset: FETCH_LIMIT };
+      // The member may have searched for something else in the meantime.
+      setSearch((latest) => (latest.query === query ? found : latest));
     });
   };
 
@@ -103,16 +105,14 @@ export function useUserComments(userId: number) {
     if (endReached) return;
     if (search.query && search.query !== query) return fetchInitialFiltered(query);
     const hasMore = search.loadedCount < search.totalCount && search.offset < search.totalCount;
-    if (!hasMore || isRunning('filtered')) return;
+    if (!hasMore) return;
     await run('next', async () => {
       const page = await fetchPage(search.offset, query);
       if (!page) return;
       dispatch(updateComments(page.comments));
-      setSearch({
-        ...search,
-        loadedCount: search.loadedCount + page.comments.length,
-        offset: search.offset + FETCH_LIMIT,
-      });
+      const loadedCount = search.loadedCount + page.comments.length;
+      const found = { ...search, loadedCount, offset: search.offset + FETCH_LIMIT };
+      setSearch((latest) => (latest.query === query ? found : latest));
     });
   };
 
@@ -127,7 +127,7 @@ export function useUserComments(userId: number) {
     loaded,
     errorPayload,
     loadingInitial: running.includes('initial'),
-    loadingFiltered: running.includes('filtered'),
+    loadingFiltered: running.includes(`search ${search.query}`),
     refreshing: running.includes('refresh'),
     loadingNextPage: running.includes('next'),
     fetchInitial,
