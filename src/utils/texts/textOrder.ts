@@ -2,7 +2,7 @@
 // once, and afterwards compared by their position in that order.
 
 import { decodeHtmlEntities } from './htmlEntities';
-import { removeDiacritics } from './removeDiacritics';
+import { toSearchText } from './toSearchText';
 
 const collator = new Intl.Collator();
 
@@ -40,7 +40,7 @@ function mergeTexts(texts: readonly string[], others: readonly string[]): string
   return merged;
 }
 
-const fold = (text: string) => removeDiacritics(decodeHtmlEntities(text)).toLowerCase();
+const fold = (text: string) => toSearchText(text).toLowerCase();
 
 /** Ignores case and diacritics. Nearly the collator's order, at almost no cost. */
 export function sortByLetters(texts: Iterable<string>): string[] {

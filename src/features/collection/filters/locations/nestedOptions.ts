@@ -1,6 +1,7 @@
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL } from '@/constants/locations';
-import { fuseFlexibleSearch, toSearchText } from '@/design-system/lists/filterable/fuseFlexibleSearch';
+import { fuseFlexibleSearch } from '@/design-system/lists/filterable/fuseFlexibleSearch';
 import { compareTexts, prepareTextOrder } from '@/utils/texts/textOrder';
+import { toSearchText } from '@/utils/texts/toSearchText';
 
 export type NestedItem = { label: string; value: string };
 export type NestedOption = { label: string; items: NestedItem[] };

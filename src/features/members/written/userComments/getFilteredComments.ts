@@ -1,10 +1,10 @@
 import Fuse from 'fuse.js';
 
-import { toSearchText } from '@/design-system/lists/filterable/fuseFlexibleSearch';
 import type { UserComment } from '@/store/notes/model/userComment';
 import { formatVintage } from '@/utils/texts/formatVintage';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/texts/textPatterns';
+import { toSearchText } from '@/utils/texts/toSearchText';
 
 const KEYWORDS = [
   'Color',

@@ -1,7 +1,6 @@
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
-import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
-import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 import { getNameRank, prepareNameOrder, sortByLetters } from '@/utils/texts/textOrder';
+import { toSearchText } from '@/utils/texts/toSearchText';
 
 import type { Bottle } from '../bottles/bottle';
 import { mapCellarBottleToBottle } from '../bottles/mapBottles';
@@ -76,7 +75,7 @@ export const getBottle = (listed: ListedBottle): Bottle =>
 export type BottleFacts = Pick<CellarBottle, keyof ListedBottle & keyof CellarBottle>;
 
 /** Normalizes like search queries, which lose their dots: "N.V." becomes "nv". */
-const foldText = (text: string) => removeDiacritics(decodeHtmlEntities(text)).toLowerCase().replaceAll('.', '');
+const foldText = (text: string) => toSearchText(text).toLowerCase().replaceAll('.', '');
 
 /** Memoized, because bottles of one wine repeat their texts. */
 function createFold(): Fold {
