@@ -17,8 +17,7 @@ const COLLECTIONS = [5_000, 20_000];
 
 const stubs = {
   name: 'stand-ins',
-  setup: (bundler) =>
-    bundler.onResolve({ filter: /^(@\/localisation\/|fuse[.]js$)/ }, () => ({ path: join(here, 'stubs.ts') })),
+  setup: (bundler) => bundler.onResolve({ filter: /^@\/localisation\// }, () => ({ path: join(here, 'stubs.ts') })),
 };
 
 async function bundle() {

@@ -10,7 +10,7 @@ const bottles = [
   createBottle(1, { keywords: 'Château Vélin Saint-Émilion Red 2015', barcode: '0000000001' }),
   createBottle(2, { keywords: 'Chateau Other Red Saint Estephe 1998', barcode: '0000000002', upcInfo }),
   createBottle(3, {
-    keywords: 'Quinta d&#8217;&Eacute;t&eacute; Late Bottled Vintage Port',
+    keywords: 'Companhia dos Vinhos da Quinta d&#8217;&Eacute;t&eacute; do Alto Douro Late Bottled Vintage Port',
     barcode: '0000012399',
     consumptionNote: 'Très bon',
   }),

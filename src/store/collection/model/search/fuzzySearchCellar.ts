@@ -1,5 +1,3 @@
-import Fuse from 'fuse.js';
-
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
@@ -15,22 +13,12 @@ const KEYWORDS_AND_NOTE: readonly SearchField[] = ['keywords', 'consumptionNote'
 
 export const getSearchFields = (scope: CollectionScope) => (scope === 'consumed' ? KEYWORDS_AND_NOTE : KEYWORDS);
 
-const FUZZY = { useExtendedSearch: true, threshold: 0.6, minMatchCharLength: 2 };
-
-type TextTest = (text: string) => boolean;
-
-/** In a term of several words only the first must match exactly. */
-function createTermTest(term: string): TextTest {
-  const [word = '', ...others] = term.split(' ');
-  if (!others.length) return (text) => text.includes(word);
-  return (text) => text.includes(word) && Fuse.match(`'${term}`, text, FUZZY).isMatch;
-}
-
 function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchField[]) {
-  const termTests = terms.map(createTermTest);
   const withNote = fields.includes('consumptionNote');
   const hasTerms = (searchText: string, searchNote = '') => {
-    for (const test of termTests) if (!test(searchText) && !(withNote && test(searchNote))) return false;
+    for (const term of terms) {
+      if (!searchText.includes(term) && !(withNote && searchNote.includes(term))) return false;
+    }
     return true;
   };
   const barcodes = barcode === undefined ? undefined : createBarcodeTests(barcode);

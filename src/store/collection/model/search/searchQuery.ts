@@ -5,7 +5,7 @@ import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 import { LEADING_ZEROS, SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/texts/textPatterns';
 
 export type SearchQuery = {
-  /** All of them must match. Some contain several words, such as "late bottled vintage" for "lbv". */
+  /** All of them must match. */
   terms: string[];
   /** The start of a barcode, without leading zeros; "" matches every barcode. */
   barcode?: string;
@@ -22,7 +22,8 @@ export function readSearchQuery(text: string): SearchQuery | undefined {
     .split(' ')
     // Before `postSanitizeFullText`: compiling its regular expressions would delay the first list even without a query.
     .filter(Boolean)
-    .map((word) => postSanitizeFullText(word, { substituteTerms: true, minCharacters: 1 }).toLowerCase())
+    // Some become several words: "lbv" is "late bottled vintage".
+    .flatMap((word) => postSanitizeFullText(word, { substituteTerms: true, minCharacters: 1 }).toLowerCase().split(' '))
     .filter(Boolean);
   return terms.length ? { terms, barcode: readBarcode(text.trim()) } : undefined;
 }
