@@ -8,7 +8,7 @@ const upcInfo = JSON.stringify([
 
 const bottles = [
   createBottle(1, { keywords: 'Château Vélin Saint-Émilion Red 2015', barcode: '0000000001' }),
-  createBottle(2, { keywords: 'Chateau Other Red Saint Estephe 1998', barcode: '0000000002', upcInfo }),
+  createBottle(2, { keywords: 'Chateau Mont Blanc Red Saint Estephe 1998', barcode: '0000000002', upcInfo }),
   createBottle(3, {
     keywords: 'Companhia dos Vinhos da Quinta d&#8217;&Eacute;t&eacute; do Alto Douro Late Bottled Vintage Port',
     barcode: '0000012399',
@@ -24,6 +24,7 @@ it.each([
   ['château', [1, 2]],
   ['V&#233;lin', [1]],
   ['CHT rouge', [1, 2]],
+  ['mont blanc rouge', [2]],
   ['st. red', [1, 2]],
   ['lbv', [3]],
   ['Été', [3]],

@@ -13,14 +13,14 @@ const KEYWORDS_AND_NOTE: readonly SearchField[] = ['keywords', 'consumptionNote'
 
 export const getSearchFields = (scope: CollectionScope) => (scope === 'consumed' ? KEYWORDS_AND_NOTE : KEYWORDS);
 
-function createTest({ terms, barcode }: SearchQuery, fields: readonly SearchField[]) {
+function createTest({ words, barcode }: SearchQuery, fields: readonly SearchField[]) {
   const withNote = fields.includes('consumptionNote');
-  const hasTerms = (searchText: string, searchNote = '') => {
-    for (const term of terms) {
-      if (!searchText.includes(term) && !(withNote && searchNote.includes(term))) return false;
-    }
-    return true;
-  };
+  const hasTerms = (searchText: string, searchNote = '') =>
+    words.every((spellings) =>
+      spellings.some((terms) =>
+        terms.every((term) => searchText.includes(term) || (withNote && searchNote.includes(term))),
+      ),
+    );
   const barcodes = barcode === undefined ? undefined : createBarcodeTests(barcode);
   const testWine = ({ searchText, upcInfo }: ListedBottle) =>
     hasTerms(searchText) || barcodes?.isOfWine(upcInfo) === true;

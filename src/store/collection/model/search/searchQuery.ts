@@ -1,12 +1,17 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+
 import { validVintage } from '@/localisation/dates';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import { removeDiacritics } from '@/utils/texts/removeDiacritics';
 import { LEADING_ZEROS, SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/texts/textPatterns';
 
+/** Some words become several: "lbv" is "late bottled vintage". */
+type Spelling = string[];
+
 export type SearchQuery = {
-  /** All of them must match. */
-  terms: string[];
+  /** The spellings of each word, one of which must match: "blanc" means "white", or is part of a name. */
+  words: Spelling[][];
   /** The start of a barcode, without leading zeros; "" matches every barcode. */
   barcode?: string;
 };
@@ -16,14 +21,21 @@ function readBarcode(text: string): string | undefined {
   return Number.isNaN(Number(digits)) || validVintage(Number(text)) ? undefined : digits;
 }
 
+const readSpelling = (word: string, substituteTerms: boolean): Spelling =>
+  postSanitizeFullText(word, { substituteTerms, minCharacters: 1 }).toLowerCase().split(' ').filter(Boolean);
+
+function readSpellings(word: string): Spelling[] {
+  const [replaced, typed] = [readSpelling(word, true), readSpelling(word, false)];
+  return isEqual(replaced, typed) ? [typed] : [replaced, typed];
+}
+
 /** Returns undefined if the text contains no terms. */
 export function readSearchQuery(text: string): SearchQuery | undefined {
-  const terms = removeDiacritics(decodeHtmlEntities(text).replace(SEARCH_CHARACTERS_REPLACED_BY_SPACES, ' '))
+  const words = removeDiacritics(decodeHtmlEntities(text).replace(SEARCH_CHARACTERS_REPLACED_BY_SPACES, ' '))
     .split(' ')
     // Before `postSanitizeFullText`: compiling its regular expressions would delay the first list even without a query.
     .filter(Boolean)
-    // Some become several words: "lbv" is "late bottled vintage".
-    .flatMap((word) => postSanitizeFullText(word, { substituteTerms: true, minCharacters: 1 }).toLowerCase().split(' '))
-    .filter(Boolean);
-  return terms.length ? { terms, barcode: readBarcode(text.trim()) } : undefined;
+    .map(readSpellings)
+    .filter(([spelling]) => spelling?.length);
+  return words.length ? { words, barcode: readBarcode(text.trim()) } : undefined;
 }
