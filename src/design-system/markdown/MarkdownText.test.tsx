@@ -58,9 +58,9 @@ it.each([
 
 it('renders every kind of element', () => {
   const source =
-    '# Top\n\nOne **bold** &#38; `code`\n\n1. first\n   - inner\n\n| Head |\n|---|\n| cell |\n\n> said\n\n---\n\n<p>raw</p>\n';
+    '# Top\n\nFor ~$20 (~€18)\n\nOne **bold** &#38; `code`\n\n1. first\n   - inner\n\n| Head |\n|---|\n| cell |\n\n> said\n\n---\n\n<p>raw</p>\n';
   render(<MarkdownText variant="bodySmall">{source}</MarkdownText>);
-  expect(screen.root).toHaveTextContent('TopOne bold & code1.first•innerHeadcellsaidraw');
+  expect(screen.root).toHaveTextContent('TopFor ~$20 (~€18)One bold & code1.first•innerHeadcellsaidraw');
   expect(screen.getByRole('header')).toHaveTextContent('Top');
   const bold = StyleSheet.flatten(screen.getByText('bold').props.style);
   expect(bold).toMatchObject({ fontFamily: 'Inter_600SemiBold' });

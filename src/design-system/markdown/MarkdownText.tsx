@@ -1,4 +1,3 @@
-import { lexer } from 'marked';
 import { useMemo } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -9,6 +8,7 @@ import type { TextVariant } from '../theme/typography';
 import { MarkdownBlocks } from './MarkdownBlocks';
 import { MarkdownContext } from './MarkdownContext';
 import { getBodyStyle } from './markdownStyles';
+import { parseMarkdown } from './parseMarkdown';
 import { useMarkdownLink } from './useMarkdownLink';
 
 type MarkdownTextProps = {
@@ -31,7 +31,7 @@ export function MarkdownText({
   canLoadPicture = isOpenableLink,
   style,
 }: MarkdownTextProps) {
-  const tokens = useMemo(() => lexer(children), [children]);
+  const tokens = useMemo(() => parseMarkdown(children), [children]);
   const openLink = useMarkdownLink(onPressLinkAnalyticsMeta);
   const shared = {
     bodyStyle: getBodyStyle(variant),

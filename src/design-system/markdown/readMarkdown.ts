@@ -1,4 +1,6 @@
-import { lexer, type MarkedToken, type Token, type Tokens } from 'marked';
+import type { MarkedToken, Token, Tokens } from 'marked';
+
+import { parseMarkdown } from './parseMarkdown';
 
 const readAll = (tokens: readonly Token[] = []): string => tokens.map(read).join('');
 
@@ -29,4 +31,4 @@ function read(token: Token): string {
 }
 
 /** Plain text of a Markdown source, for screen readers. */
-export const readMarkdown = (source: string) => readAll(lexer(source)).replace(/\n+/g, '\n').trim();
+export const readMarkdown = (source: string) => readAll(parseMarkdown(source)).replace(/\n+/g, '\n').trim();
