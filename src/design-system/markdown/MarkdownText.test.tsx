@@ -18,13 +18,13 @@ beforeEach(() => {
 it('opens a link outside the app and tracks it', async () => {
   render(
     <MarkdownText onPressLinkAnalyticsMeta={{ screen_name: 'insights', action: 'read' }}>
-      {'A [View](https://example.com/a) of it'}
+      {'A [View](https://example.com/a?b=1&amp;c=2) of it'}
     </MarkdownText>,
   );
   await pressLink();
-  expect(openURL).toHaveBeenCalledWith('https://example.com/a');
+  expect(openURL).toHaveBeenCalledWith('https://example.com/a?b=1&c=2');
   expect(track).toHaveBeenCalledWith('press web link', {
-    link: 'https://example.com/a',
+    link: 'https://example.com/a?b=1&c=2',
     action: 'read',
     entity: 'weblink',
     screen_name: 'insights',
@@ -68,8 +68,8 @@ it('renders every kind of element', () => {
 });
 
 it('loads only allowed images, and shows the description of others', () => {
-  const source = 'See ![the label](https://here.example/a.png) and ![a spy](https://there.example/?cellar=1).';
-  render(<MarkdownText canLoadPicture={(url) => url.includes('here.example/a')}>{source}</MarkdownText>);
+  const source = 'See ![the label](https://here.example/?a=1&amp;b=2) and ![a spy](https://there.example/?cellar=1).';
+  render(<MarkdownText canLoadPicture={(url) => url === 'https://here.example/?a=1&b=2'}>{source}</MarkdownText>);
   expect(screen.getAllByLabelText(/./).map(({ props }) => props.accessibilityLabel)).toEqual(['the label']);
   expect(screen.root).toHaveTextContent('See and a spy.');
 });
