@@ -60,7 +60,7 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
   const runWhenFocused = useRunWhenFocused();
 
   const rules = z.object({
-    email: z.string().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid)),
+    email: z.string().trim().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid)),
   });
   const { control, formState, handleSubmit } = useForm({ defaultValues: { email: '' }, resolver: zodResolver(rules) });
 

@@ -62,7 +62,7 @@ function LogInForm({ email = '' }: { email?: string }) {
   const runWhenFocused = useRunWhenFocused();
 
   const rules = z.object({
-    username: z.string().min(1, formatMessage(messages.usernameMissing)),
+    username: z.string().trim().min(1, formatMessage(messages.usernameMissing)),
     password: z.string().min(1, formatMessage(messages.passwordMissing)),
   });
   const { control, formState, handleSubmit, setError, setFocus } = useForm({
