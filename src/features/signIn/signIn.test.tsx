@@ -12,6 +12,7 @@ import {
 import { flushTimers, openScreens, press } from '@/design-system/testing/openScreens';
 import { appStore } from '@/store/testing/appStore';
 
+import { CreateAccount } from './createAccount/CreateAccount';
 import { ForgotPasswordScreen } from './ForgotPasswordScreen';
 import { LogIn } from './LogIn';
 
@@ -25,6 +26,13 @@ it.each<[string, ComponentType, Record<string, string>, string, object]>([
     { [testEmailInput]: `${EMAIL} `, [testPasswordInput]: ' quince ' },
     testContinueButton,
     { body: expect.stringContaining('username=ada%40example.com&password=+quince+&') },
+  ],
+  [
+    'when signing up',
+    CreateAccount,
+    { [testEmailInput]: ` ${EMAIL}` },
+    'submit-email-button',
+    { query: { email: EMAIL } },
   ],
   [
     'when resetting the password',

@@ -9,7 +9,7 @@ it('sends a reverted field if an earlier request got no response', () => {
 it.each([
   ['no unchanged field', {}, {}, false],
   ['no emptied field', { fullname: '' }, {}, false],
-  ['a new name', { name: 'Bea' }, { name: 'Bea' }, true],
+  ['a new name without the spaces around it', { name: 'Bea ' }, { name: 'Bea' }, true],
   ['a name in other capitals, which needs no check', { name: 'ADA' }, { name: 'ADA' }, false],
   [
     'a new password once, along with the other changes',

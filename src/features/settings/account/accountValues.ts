@@ -20,7 +20,7 @@ export const getAccountValues = ({ FullName, Email, Name }: Partial<OwnProfile>)
 
 /**
  * Returns the fields that differ from the profile, and those that an earlier request without a response may have
- * changed. Ignores emptied fields.
+ * changed. Ignores emptied fields, and spaces around the others, which keyboards and pasted texts add.
  */
 export function getAccountChanges(
   values: AccountValues,
@@ -29,7 +29,8 @@ export function getAccountChanges(
 ): AccountChanges {
   const changes: AccountChanges = {};
   for (const field of ['fullname', 'email', 'name'] as const) {
-    if (values[field] && (values[field] !== stored[field] || unclear.includes(field))) changes[field] = values[field];
+    const text = values[field].trim();
+    if (text && (values[field] !== stored[field] || unclear.includes(field))) changes[field] = text;
   }
   if (values.newPassword) changes.password = values.newPassword;
   return changes;

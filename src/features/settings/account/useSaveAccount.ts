@@ -132,7 +132,7 @@ export function useSaveAccount({ stored, draft, showErrors }: SavingOptions) {
   const save = async (values: AccountValues) => {
     const changes = getAccountChanges(values, stored, unclear);
     setIsSaving(true);
-    const isNameFree = !isNameChanged(changes, stored) || (await checkName(values.name));
+    const isNameFree = !changes.name || !isNameChanged(changes, stored) || (await checkName(changes.name));
     if (isNameFree && !changes.password) await saveIdentity(changes);
     setIsSaving(false);
     if (!isNameFree || !changes.password) return;

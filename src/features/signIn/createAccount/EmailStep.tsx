@@ -33,6 +33,7 @@ export function EmailStep() {
 
   const email = z
     .string()
+    .trim()
     .min(1, '')
     .max(100, formatMessage(messages.tooLong))
     .refine(validateEmail, formatMessage(messages.invalid));

@@ -22,7 +22,7 @@ const messages = defineMessages({
   lastNamePlaceholder: { id: 'rjxDoyCi', defaultMessage: 'Your Last Name' },
 });
 
-const required = z.string().min(1, '');
+const required = z.string().trim().min(1, '');
 const rules = z.object({ firstName: required, lastName: required });
 
 export function NameStep() {

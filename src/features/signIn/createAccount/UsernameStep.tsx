@@ -29,7 +29,7 @@ export function UsernameStep() {
   const { sendDefaultErrorMessage } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
 
-  const username = z.string().min(1, '').max(30, formatMessage(messages.tooLong));
+  const username = z.string().trim().min(1, '').max(30, formatMessage(messages.tooLong));
   const { control, formState, handleSubmit, setError } = useForm({
     defaultValues: { username: data.username },
     resolver: zodResolver(z.object({ username })),
