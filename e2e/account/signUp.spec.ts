@@ -58,6 +58,8 @@ test('shows each error below its field, and stays on the step', async ({ page })
   await expect(page.getByTestId(testEmailInput)).toBeFocused();
   await page.getByTestId(testEmailInput).fill('mirelda@');
   await expect(error).toHaveText('Please enter a valid email address.');
+  await page.getByTestId(testEmailInput).fill('');
+  await expect(error).toBeHidden();
 
   await answerStep(page, 'email', { [testEmailInput]: 'ann@example.com' });
   await answerStep(page, 'password', { [testPasswordInput]: 'decanter' });

@@ -22,6 +22,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { validateEmail } from '@/utils/texts/validateEmail';
 
 import { AuthScreenLayout } from './AuthScreenLayout';
+import { requiredText } from './requiredText';
 
 const messages = defineMessages({
   title: { id: 'xl27ncRz', defaultMessage: 'Reset Password' },
@@ -60,7 +61,7 @@ export const ForgotPasswordScreen = withConfirmationModal(function ForgotPasswor
   const runWhenFocused = useRunWhenFocused();
 
   const rules = z.object({
-    email: z.string().trim().min(1, '').refine(validateEmail, formatMessage(messages.emailInvalid)),
+    email: requiredText.refine(validateEmail, formatMessage(messages.emailInvalid)),
   });
   const { control, formState, handleSubmit } = useForm({ defaultValues: { email: '' }, resolver: zodResolver(rules) });
 

@@ -12,6 +12,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { validateEmail } from '@/utils/texts/validateEmail';
 
+import { requiredText } from '../requiredText';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';
@@ -31,10 +32,7 @@ export function EmailStep() {
   const { sendDefaultErrorMessage } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
 
-  const email = z
-    .string()
-    .trim()
-    .min(1, '')
+  const email = requiredText
     .max(100, formatMessage(messages.tooLong))
     .refine(validateEmail, formatMessage(messages.invalid));
   const { control, formState, handleSubmit, setError } = useForm({

@@ -10,6 +10,7 @@ import { testFirstNameInput, testLastNameInput, testNameStepScreen } from '@/con
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
 
+import { requiredText } from '../requiredText';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';
@@ -22,8 +23,7 @@ const messages = defineMessages({
   lastNamePlaceholder: { id: 'rjxDoyCi', defaultMessage: 'Your Last Name' },
 });
 
-const required = z.string().trim().min(1, '');
-const rules = z.object({ firstName: required, lastName: required });
+const rules = z.object({ firstName: requiredText, lastName: requiredText });
 
 export function NameStep() {
   const { formatMessage } = useIntl();

@@ -8,6 +8,7 @@ import { PasswordInput } from '@/design-system/inputs/PasswordInput';
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
 
+import { requiredPassword } from '../requiredText';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';
@@ -23,7 +24,7 @@ export function PasswordStep() {
   const { data, handleNextStep } = useCreateAccount();
   const { control, formState, handleSubmit } = useForm({
     defaultValues: { password: data.password },
-    resolver: zodResolver(z.object({ password: z.string().min(1, '') })),
+    resolver: zodResolver(z.object({ password: requiredPassword })),
   });
 
   return (

@@ -11,6 +11,7 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 import { FormInput } from '@/design-system/forms/FormInput';
 
+import { requiredText } from '../requiredText';
 import { useCreateAccount } from './CreateAccountProvider';
 import { CREATE_ACCOUNT_STEP_MAP, getFieldMeta } from './steps';
 import { StepScreen } from './StepScreen';
@@ -29,7 +30,7 @@ export function UsernameStep() {
   const { sendDefaultErrorMessage } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
 
-  const username = z.string().trim().min(1, '').max(30, formatMessage(messages.tooLong));
+  const username = requiredText.max(30, formatMessage(messages.tooLong));
   const { control, formState, handleSubmit, setError } = useForm({
     defaultValues: { username: data.username },
     resolver: zodResolver(z.object({ username })),
