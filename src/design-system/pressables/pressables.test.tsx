@@ -48,6 +48,35 @@ describe('the debounce', () => {
   });
 });
 
+it('ignores a double tap on what its first tap has opened in the same place', () => {
+  render(
+    <>
+      <DebouncedPressable accessibilityLabel="Wine" />
+      <DebouncedPressable accessibilityLabel="Consume" onPress={onPress} />
+    </>,
+  );
+  const tap = (name: string, timestamp: number, pageX = 50) =>
+    fireEvent.press(screen.getByRole('button', { name }), {
+      currentTarget: name,
+      nativeEvent: { pageX, pageY: 20, timestamp },
+    });
+
+  tap('Wine', 1000);
+  tap('Consume', 1350);
+  expect(onPress).not.toHaveBeenCalled();
+  tap('Consume', 1380, 90);
+  expect(onPress).toHaveBeenCalledTimes(1);
+
+  jest.runAllTimers();
+  tap('Wine', 3000);
+  tap('Consume', 3250);
+  tap('Consume', 3500);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  // Soon after an ignored tap, but not after the first one.
+  tap('Consume', 3750);
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 it.each([
   [{ label: 'Shelf' }, 'press'],
   [{ event: 'press row', label: 'Shelf' }, 'press row'],
@@ -116,5 +145,23 @@ describe('the back button', () => {
     expect(track).toHaveBeenCalledWith('press back', expect.objectContaining({ category: 'my wines' }));
     expect(onPress).toHaveBeenCalledTimes(1);
     expect(mockGoBack).not.toHaveBeenCalled();
+  });
+
+  it('leaves a screen with each quick tap, which presses nothing else below', () => {
+    render(
+      <>
+        <BackButton />
+        <BackButton />
+        <DebouncedPressable onPress={onPress} />
+      </>,
+    );
+    screen.getAllByRole('button').forEach((button, index) =>
+      fireEvent.press(button, {
+        currentTarget: index,
+        nativeEvent: { pageX: 30, pageY: 50, timestamp: 5000 + 200 * index },
+      }),
+    );
+    expect(mockGoBack).toHaveBeenCalledTimes(2);
+    expect(onPress).not.toHaveBeenCalled();
   });
 });

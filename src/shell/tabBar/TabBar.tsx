@@ -6,6 +6,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { browserProps } from '@/platform/browser/browserProps';
+import { isStrayTap } from '@/platform/elements/pressable/strayTap';
 import { resetScopedFilters, saveQuery } from '@/store/collection/cellarSlice';
 import { clearResults, setShowSearchLanding } from '@/store/search/searchSlice';
 import { useAppDispatch } from '@/store/store';
@@ -59,7 +60,8 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
             accessibilityState={{ selected: isFocused }}
             {...browserProps({ 'aria-current': isFocused ? 'page' : undefined })}
             testID={options.tabBarButtonTestID}
-            onPress={() => openTab(route, isFocused)}
+            // Sheets that close uncover the bar: a double tap on "Done" would also press a tab.
+            onPress={(event) => !isStrayTap(event) && openTab(route, isFocused)}
             style={styles.tab}
           >
             {options.tabBarIcon?.({ focused: isFocused, color, size: ICON_SIZE }) ?? <View style={styles.noIcon} />}

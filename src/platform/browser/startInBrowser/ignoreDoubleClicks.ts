@@ -2,7 +2,7 @@ const CONTROL = 'a, button, input, textarea, [tabindex="0"]';
 
 /**
  * Ignores the second click of a double click if it hits another control, which the first click has opened or moved
- * there. Phones don't need this, because the next screen slides in first.
+ * there. Phones have `isStrayTap`.
  */
 export function ignoreDoubleClicks() {
   let pressedFirst: Element | undefined;

@@ -1,12 +1,21 @@
 import { useState, type Ref } from 'react';
-import { Pressable, type LayoutChangeEvent, type PressableProps, type View } from 'react-native';
+import {
+  Pressable,
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type PressableProps,
+  type View,
+} from 'react-native';
 
+import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
+
+import { isStrayTap } from './strayTap';
 import { getHitSlop } from './touchTarget';
 
 type HitSlop = { vertical: number; horizontal: number };
 
-/** Extends the touch target of small controls with `hitSlop`. */
-export function NativePressable({ hitSlop, onLayout, ...rest }: PressableProps & { ref?: Ref<View> }) {
+/** Extends the touch target of small controls with `hitSlop`, and ignores stray taps. */
+export function NativePressable({ hitSlop, onLayout, onPress, ...rest }: PressableProps & { ref?: Ref<View> }) {
   const [{ vertical, horizontal }, setHitSlop] = useState<HitSlop>({ vertical: 0, horizontal: 0 });
 
   const measure = (event: LayoutChangeEvent) => {
@@ -16,10 +25,22 @@ export function NativePressable({ hitSlop, onLayout, ...rest }: PressableProps &
     onLayout?.(event);
   };
 
+  const press = (event: GestureResponderEvent) => {
+    const isBack = rest.accessibilityLabel === ACCESSIBILITY_LABELS.GO_BACK;
+    if (!isStrayTap(event, isBack)) onPress?.(event);
+  };
+
   // A surface that only contains other controls (`accessible={false}`) is large enough.
   const isSmall = vertical > 0 || horizontal > 0;
   const skipsMeasuring = hitSlop !== undefined || rest.accessible === false;
   const hitSlopInsets = isSmall ? { bottom: vertical, left: horizontal, right: horizontal, top: vertical } : undefined;
 
-  return <Pressable {...rest} hitSlop={hitSlop ?? hitSlopInsets} onLayout={skipsMeasuring ? onLayout : measure} />;
+  return (
+    <Pressable
+      {...rest}
+      hitSlop={hitSlop ?? hitSlopInsets}
+      onLayout={skipsMeasuring ? onLayout : measure}
+      onPress={press}
+    />
+  );
 }
