@@ -41,6 +41,9 @@ it('updates an opinion optimistically, and restores the saved one after a failur
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
   expect(getMessages()).toHaveLength(1);
 
+  // So soon after the last one, the same button would ignore a press.
+  screen.unmount();
+  renderWith(appStore, <LikeDislikeWine wineId={7} />);
   press('Dislike');
   await act(wait);
   await respond(2, {});
@@ -49,9 +52,10 @@ it('updates an opinion optimistically, and restores the saved one after a failur
   expect(getMessages()).toHaveLength(1);
 });
 
-it("keeps the opinion of a wine that isn't in the store, and only for that wine", async () => {
+it("keeps the opinion of a wine that isn't in the store, and only for that wine, after a double tap", async () => {
   mockApi(() => ({ status: 200, body: { iWine: 8, LikeIt: true } }));
   renderWith(appStore, <LikeDislikeWine wineId={8} />);
+  press('Like');
   press('Like');
   await act(wait);
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();

@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { Card, type CardProps } from '@/design-system/cards/Card';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
+import { useSinglePress } from '@/design-system/pressables/useSinglePress';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -27,6 +28,8 @@ export function LikeDislikeWine({ wineId, style, ...rest }: LikeDislikeWineProps
   const styles = getStyles(theme);
   const { formatMessage } = useIntl();
   const { likeIt, handleLike, handleDislike, handleRemoveLike } = useLikeDislikeWine({ wineId });
+  const pressDislike = useSinglePress(likeIt === false ? handleRemoveLike : handleDislike);
+  const pressLike = useSinglePress(likeIt ? handleRemoveLike : handleLike);
   const question = likeIt === undefined ? messages.none : likeIt ? messages.like : messages.dislike;
   const { primary } = theme.colors;
   const isNarrow = useWindowDimensions().width < MIN_WIDTH;
@@ -40,14 +43,14 @@ export function LikeDislikeWine({ wineId, style, ...rest }: LikeDislikeWineProps
           accessibilityLabel={formatMessage(messages.pressDislike)}
           color={primary}
           name={likeIt === false ? 'ThumbsDownFill' : 'ThumbsDown'}
-          onPress={likeIt === false ? handleRemoveLike : handleDislike}
+          onPress={pressDislike}
           size={24}
         />
         <QuorvelIcon
           accessibilityLabel={formatMessage(messages.pressLike)}
           color={primary}
           name={likeIt ? 'ThumbsUpFill' : 'ThumbsUp'}
-          onPress={likeIt ? handleRemoveLike : handleLike}
+          onPress={pressLike}
           size={24}
         />
       </View>

@@ -9,6 +9,7 @@ import { ENGLISH_US } from '@/constants/locale';
 import { Avatar } from '@/design-system/avatars/Avatar';
 import { Button } from '@/design-system/buttons/Button';
 import { Card } from '@/design-system/cards/Card';
+import { useSinglePress } from '@/design-system/pressables/useSinglePress';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -73,7 +74,8 @@ function useTileButton({ type, iUser, Name, ProfilePhotoUrl, analyticsMeta }: Ti
     return isConnected ? handleUnfollow(iUser, Name) : handleFollow(iUser, Name, ProfilePhotoUrl);
   };
   const { onPressIfValidEmail } = useOnlyVerifiedOnPress({ onPress: press });
-  return { text, isConnected, isLoading: isFriendTile ? isFriendLoading : isFollowLoading, onPressIfValidEmail };
+  const onPress = useSinglePress(onPressIfValidEmail);
+  return { text, isConnected, isLoading: isFriendTile ? isFriendLoading : isFollowLoading, onPress };
 }
 
 export function ProfileTile({
@@ -105,7 +107,7 @@ export function ProfileTile({
       ...readMeta(),
     }),
   });
-  const { text, isConnected, isLoading, onPressIfValidEmail } = useTileButton({
+  const { text, isConnected, isLoading, onPress } = useTileButton({
     type,
     iUser,
     Name,
@@ -144,7 +146,7 @@ export function ProfileTile({
           label={text}
           loading={isLoading}
           mode={isConnected ? 'outlined' : 'contained'}
-          onPress={onPressIfValidEmail}
+          onPress={onPress}
           size="md"
         />
       </View>

@@ -2,6 +2,7 @@ import type { WineReview } from '@/api/records/note';
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
+import { useSinglePress } from '@/design-system/pressables/useSinglePress';
 import { useAppDispatch } from '@/store/store';
 import { updateWineReviewVoteThunk } from '@/store/notes/noteThunks';
 
@@ -12,10 +13,10 @@ export function useOnPressToggleHelpfulVote({ wineId, note, meta }: NoteToVote) 
   const dispatch = useAppDispatch();
   const { track } = useMixpanel();
 
-  const onPressToggleHelpfulVote = () => {
+  const onPressToggleHelpfulVote = useSinglePress(() => {
     if (meta) track(meta.event ?? EVENTS.PRESS_REVIEW_CARD_BUTTON, meta);
     if (!wineId || !note.iNote) return;
     void dispatch(updateWineReviewVoteThunk({ iWine: wineId, iNote: note.iNote, Helpful: note.Helpful ? 0 : 1 }));
-  };
+  });
   return { onPressToggleHelpfulVote };
 }

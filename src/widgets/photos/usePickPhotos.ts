@@ -40,8 +40,10 @@ export function usePickPhotos() {
         offerSettings(formatMessage(messages.accessNeeded), formatMessage(messages.goToSettings));
         return [];
       }
+      const photos = await withoutForegroundRefresh(() => photoLibrary.pickPictures({ isMultiple }));
+      // Not earlier: the button would get a new handler, and accept the second press of a double tap.
       setHasGalleryPermission(true);
-      return await withoutForegroundRefresh(() => photoLibrary.pickPictures({ isMultiple }));
+      return photos;
     } catch (error) {
       console.warn('No photo could be chosen', describeError(error));
       openModal({

@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
 import { Card } from '@/design-system/cards/Card';
+import { useSinglePress } from '@/design-system/pressables/useSinglePress';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -32,11 +33,11 @@ export function TileButton({ title, description, icon, onPress, accessibilityHin
     }
   };
 
-  const press = () => {
+  const press = useSinglePress(() => {
     setIsBusy(true);
     // Lets the spinner appear before a screen with thousands of bottles renders.
     setTimeout(() => void work());
-  };
+  });
 
   return (
     <Card accessibilityHint={accessibilityHint} accessible onPress={press} style={[styles.tile, style]} testID={testID}>

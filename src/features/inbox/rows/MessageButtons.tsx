@@ -7,6 +7,7 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { IterableInAppMessageActionType } from '@/constants/inboxMessages';
 import { ROUTES } from '@/constants/routes';
 import { Button } from '@/design-system/buttons/Button';
+import { useSinglePress } from '@/design-system/pressables/useSinglePress';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectConnection } from '@/store/members/connectionSelectors';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
@@ -39,11 +40,12 @@ function FollowToggle({ iUser, name }: RequesterProps) {
   const { isFollowing } = useUserConnectionStatus(iUser);
   const photo = useAppSelector((state) => selectConnection(state, iUser)?.ProfilePhotoUrl);
   const { handleFollow, handleUnfollow, isLoading } = useFollowActions();
+  const press = useSinglePress(() => (isFollowing ? handleUnfollow(iUser, name) : handleFollow(iUser, name, photo)));
   return (
     <Button
       label={formatMessage(isFollowing ? messages.unfollow : messages.follow)}
       loading={isLoading}
-      onPress={() => void (isFollowing ? handleUnfollow(iUser, name) : handleFollow(iUser, name, photo))}
+      onPress={press}
       size="sm"
       variant="secondary"
     />

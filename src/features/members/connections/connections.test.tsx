@@ -127,6 +127,14 @@ it('falls back to the first tab for an unknown tab in the URL', async () => {
   expect(screen.getByText('Unfollow')).toBeOnTheScreen();
 });
 
+it('follows a member after a double tap, although the response arrives between its presses', async () => {
+  await open('/profile/social?initialTab=FOLLOWERS');
+  fireEvent.press(screen.getByText('Follow'));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  await press('Unfollow');
+  expect(getTab(/Following/)).toHaveTextContent('Following 1');
+});
+
 it('searches all lists together', async () => {
   await open('/profile/social?launchQuery=B');
   expect(getNames()).toEqual(['Bo']);

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 
 import { StackedButton, type StackedButtonProps } from '@/design-system/dialogs/StackedButton';
+import { useSinglePress } from '@/design-system/pressables/useSinglePress';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -18,12 +18,7 @@ type OpinionButtonProps = Pick<StackedButtonProps, 'icon' | 'label'> & { isSelec
 function OpinionButton({ isSelected, onPress, ...button }: OpinionButtonProps) {
   const theme = useCustomTheme();
   const styles = getStyles(theme);
-  // Stable, because a new handler resets the button's debounce: the second press of a double tap would undo the first.
-  const latestPress = useRef(onPress);
-  useEffect(() => {
-    latestPress.current = onPress;
-  });
-  const press = useCallback(() => latestPress.current(), []);
+  const press = useSinglePress(onPress);
 
   return (
     <StackedButton

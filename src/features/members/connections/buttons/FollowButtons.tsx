@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import type { MemberSummary } from '@/api/records/member';
+import { useSinglePress } from '@/design-system/pressables/useSinglePress';
 import { useSelectSheet } from '@/design-system/sheets/choices/useSelectSheet';
 import { selectUserId } from '@/store/members/usersSlice';
 import { useUserConnectionStatus } from '@/store/members/useUserConnectionStatus';
@@ -32,12 +33,13 @@ export function ToggleFollowingButton({ iUser, Name, ProfilePhotoUrl }: MemberSu
   const { onPressIfValidEmail } = useOnlyVerifiedOnPress({
     onPress: () => (isFollowing ? handleUnfollow(iUser, Name) : handleFollow(iUser, Name, ProfilePhotoUrl)),
   });
+  const press = useSinglePress(onPressIfValidEmail);
   return (
     <RowButton
       label={formatMessage(isFollowing ? messages.unfollow : messages.follow)}
       loading={isLoading}
       mode={isFollowing ? 'outlined' : 'contained'}
-      onPress={onPressIfValidEmail}
+      onPress={press}
     />
   );
 }
