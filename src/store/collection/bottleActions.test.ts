@@ -21,6 +21,8 @@ import { CELLAR_BOTTLE_FIELDS } from './model/cellarBottles/cellarBottle';
 const WINE = 112015;
 const OTHER_WINE = 122010;
 const [CELLARED, OTHER, DRUNK, PENDING] = [10001, 10002, 10006, 10009];
+/** In another bin than the other two in the cellar. */
+const B10 = 10003;
 const [DAY, EARLIER] = ['2025-06-14', '2024-02-03'];
 const { IN_MY_CELLAR, CONSUMED } = BottleState;
 const { GAVE_AS_GIFT, SOLD_OR_TRADED, HAD_A_TASTE, DELETE_BOTTLE, SPOILED_NOT_RETURNED } = ConsumptionTypeKey;
@@ -195,6 +197,18 @@ it.each(changes)('a bottle that was %s has the same data elsewhere after a lost 
   const other = await loadDevice();
   expect(readBottle(device, id)).toEqual(readBottle(other, id));
   expect(readListed(device, id)).toEqual(readListed(other, id));
+});
+
+it.each<[string, Change]>([
+  ['moved', (dispatch) => dispatch(actions.relocateBottlesThunk({ inventory: [B10], location: 'Cellar', bin: 'A2' }))],
+  [
+    'edited',
+    (dispatch) => dispatch(actions.updateBottlesThunk({ inventory: [B10], deliveryState: 'delivered', bin: 'A2' })),
+  ],
+])('a bottle that was %s into a bin is listed with the others there', async (_, change) => {
+  await change(device.dispatch).unwrap();
+  const { entities } = device.getState().mycellar.bottles;
+  expect(entities[B10]).toMatchObject(pick(entities[CELLARED]!, ['bin', 'binSort']));
 });
 
 it('new bottles equal those that another device loads', async () => {

@@ -126,10 +126,16 @@ const changeBottles = (state: MyCellarState, ids: readonly number[], changes: Pa
   state.bottles = changeRecords(readPlain(state).bottles, all, (bottle) => ({ ...bottle, ...changes }));
 };
 
+/** The sort key of the bottles in this bin, by which lists group them. */
+const findBinSort = (state: MyCellarState, bin: string | undefined) =>
+  bin ? listRecords(readPlain(state).bottles).find((bottle) => bottle.bin === bin)?.binSort : undefined;
+
+/** The edits of one request, which has the same changes for each bottle. */
 const applyEdits = (state: MyCellarState, edits: readonly BottleChange[]) => {
+  const binSort = findBinSort(state, edits[0]?.changes.Bin);
   state.bottles = changeRecords(readPlain(state).bottles, edits, (bottle, { changes }) => ({
     ...bottle,
-    ...toCellarBottleChanges(changes, bottle),
+    ...toCellarBottleChanges(changes, bottle, binSort),
   }));
 };
 
@@ -303,7 +309,7 @@ export const cellarSlice = createSlice({
         );
       })
       .addCase(relocateBottlesThunk.fulfilled, (state, { payload: { inventory, location, bin } }) => {
-        changeBottles(state, inventory, { location, ...getBinOrNone(bin) });
+        changeBottles(state, inventory, { location, ...getBinOrNone(bin, findBinSort(state, bin)) });
       })
       .addCase(undrinkBottlesThunk.fulfilled, (state, { payload: { bottleIds } }) => {
         changeBottles(state, bottleIds, undrunkBottle);
