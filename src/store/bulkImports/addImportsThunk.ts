@@ -1,5 +1,5 @@
 import { isClientError } from '@/api/client/errorResponses';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { createAppThunk } from '@/store/createAppThunk';
 
 import { importBulkImportsThunk, importImportBatchThunk } from './bulkImportThunks';
@@ -25,6 +25,7 @@ export const addImportsThunk = createAppThunk(
       ? dispatch(importBulkImportsThunk({ importBatchId, bulkImportIds }))
       : dispatch(importImportBatchThunk({ importBatchId })));
     void dispatch(fetchBottlesThunk());
+    void dispatch(fetchDrinkabilityThunk());
     const reload = dispatch(reloadImports(importBatchId));
     if (!('error' in outcome)) return;
 

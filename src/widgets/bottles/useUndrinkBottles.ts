@@ -2,6 +2,7 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
+import { fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -32,6 +33,8 @@ export function useUndrinkBottles() {
   const undrinkBottles = async (wineId: number, bottleIds: number[]) => {
     await dispatch(undrinkBottlesThunk({ wineId, bottleIds })).unwrap();
     void dispatch(fetchWineByIdThunk(wineId));
+    // The report lacks the wine if all its bottles were consumed.
+    void dispatch(fetchDrinkabilityThunk());
   };
 
   /** If the bottles may have been restored, says so: otherwise the member might restore others instead. */

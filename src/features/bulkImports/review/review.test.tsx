@@ -96,7 +96,9 @@ it('adds all identified wines, and returns to the queue after the last line', as
   fireEvent.press(screen.getByTestId(testBulkImportReviewDone));
   await waitFor(() => expect(readRoutes()).toEqual(['bulkImportsQueue']));
   expect(messages).toContain('Successfully imported wines');
-  expect(requests.filter(({ request }) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
+  const sent = requests.map(({ request }) => request);
+  expect(sent.filter((request) => request === 'post /bulk-imports/batches/import')).toHaveLength(1);
+  expect(sent).toContain('get /wines/report/drinkability');
 });
 
 it('offers to select all only while there are identified wines', async () => {

@@ -73,11 +73,15 @@ it('deletes all bottles with one request, and notifies the screen before the mem
   expect(screen.queryByText('Delete Permanently')).toBeNull();
 });
 
-it('returns consumed bottles to the cellar, and refetches the wine', async () => {
+it('returns consumed bottles to the cellar, and refetches the wine and when to drink it', async () => {
   const requests = mockApi(() => ({ status: 200, body: {} }));
   openMenu({ bottleState: CONSUMED });
   await confirm('Un-Drink', 'Continue');
-  expect(requests.map(({ request }) => request)).toEqual(['post /bottles/wine/5/undrink', 'get /wines/5']);
+  expect(requests.map(({ request }) => request)).toEqual([
+    'post /bottles/wine/5/undrink',
+    'get /wines/5',
+    'get /wines/report/drinkability',
+  ]);
   expect(screen.queryByText('Continue')).toBeNull();
   expect(getMessages()).toEqual([]);
 });
