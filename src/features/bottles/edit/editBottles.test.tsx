@@ -236,11 +236,8 @@ it("deletes the form's bottles, and closes the screen that showed them", async (
 
 it('edits the details in place', async () => {
   let response: MockResponse = { status: 400 };
-  const getSent = await open(
-    BottleDetailsRedesign,
-    [createRow(5, { BottleState: PENDING, PurchaseNote: 'Order 1' })],
-    () => response,
-  );
+  const row = createRow(5, { BottleState: PENDING, PurchaseNote: 'Order 1' });
+  const getSent = await open(BottleDetailsRedesign, [row], () => response);
   expect(screen.getByText('Order 1')).toBeOnTheScreen();
   expect(screen.queryByText('Location')).not.toBeOnTheScreen();
   fireEvent.press(screen.getByText('Edit...'));
@@ -253,9 +250,12 @@ it('edits the details in place', async () => {
   expect(screen.getByText('Save')).toBeOnTheScreen();
 
   response = {};
+  // The service moves the bottle to a purchase of its own.
+  Object.assign(row, { StoreName: 'Harbour', iPurchase: 2 });
   save();
   expect(await screen.findByText('Edit...')).toBeOnTheScreen();
   expect(screen.getByText('Harbour')).toBeOnTheScreen();
+  await waitFor(() => expect(appStore.getState().mycellar.bottles.entities[5]).toMatchObject({ iPurchase: 2 }));
 });
 
 it('reopens the form with the current values of the bottles, not with those of the last edit', async () => {

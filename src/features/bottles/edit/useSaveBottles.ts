@@ -11,7 +11,7 @@ import {
   fetchMyBottlesByWineThunk,
   updateBottlesThunk,
 } from '@/store/collection/bottleThunks';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { findConsumed } from '@/store/collection/findConsumed';
 import {
   getEditConsumedBottlesPayload,
@@ -148,9 +148,9 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
     form.reset(values, { keepDirtyValues: false });
     draft.discard();
     void dispatch(fetchWineByIdThunk(wineId));
-    // The service computes values and converted prices.
-    if (isChanged(changed.bottleSize) || isChanged(changed.bottleCostAndCurrency)) {
-      void dispatch(fetchBottlesThunk());
+    // The service computes values and converted prices, and moves bottles that differ to a purchase of their own.
+    if (isChanged(changed.bottleSize) || Object.values(PURCHASE_FIELDS).some((field) => isChanged(changed[field]))) {
+      void dispatch(refetchBottlesOfWineThunk(wineId));
       void dispatch(fetchMyBottlesByWineThunk(wineId));
     }
     const bottles = values.iBottles.length;
