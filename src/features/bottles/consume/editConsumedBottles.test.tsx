@@ -10,6 +10,7 @@ import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { openedScreen, pressClose } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
@@ -87,16 +88,20 @@ it('saves the price of sold bottles, and skips one that another device has resto
 
 it('shows why a restaurant bottle was rejected, and saves it after a correction', async () => {
   const errorBody = { error: 'bad_request', error_data: { 0: { param: 'bottleCost', msg: 'Too much.' } } };
-  const rows = [{ ...drunk, iBottle: 3, iConsumptionType: HAD_A_TASTE }];
+  const rows: Partial<Bottle>[] = [{ ...drunk, iBottle: 3, iConsumptionType: HAD_A_TASTE }];
   const readBodies = await open(rows, [{ status: 400, body: errorBody }]);
+  await act(() => appStore.dispatch(fetchBottlesThunk()));
   await choose('Had a taste', RESTAURANT_PURCHASE);
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '90');
   press();
   await screen.findByText('Too much.');
   expect(openRoute).not.toHaveBeenCalled();
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '80');
+  // Converted by the service.
+  rows[0]!.Price = 88;
   press();
   await expectReturn();
+  await waitFor(() => expect(appStore.getState().mycellar.bottles.entities[3]).toMatchObject({ price: 88 }));
   expect(readBodies().at(-1)).toEqual([
     'put /bottles/wine/7/consume',
     {

@@ -3,6 +3,7 @@ import {
   editConsumedCellarBottlesThunk,
   fetchMyBottlesByWineThunk,
 } from '@/store/collection/bottleThunks';
+import { refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import {
   getEditCellarConsumedBottlesPayload,
   getEditConsumedNonCellarBottlesPayload,
@@ -32,6 +33,8 @@ export function useEditConsumedBottles() {
     const bottlesPayload = getEditConsumedNonCellarBottlesPayload({ ...values, inventory }, dirtyFields);
     await dispatch(editConsumedBottlesThunk({ wineId, bottlesPayload })).unwrap();
     void dispatch(fetchMyBottlesByWineThunk(wineId));
+    // The service computes the value of another size, and converts the price.
+    void dispatch(refetchBottlesOfWineThunk(wineId));
   };
 
   return { updateConsumedCellarBottles, updateConsumedNonCellarBottles };
