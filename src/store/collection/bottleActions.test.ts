@@ -8,7 +8,7 @@ import { BottleSizeKey, BottleState, ConsumptionTypeKey } from '@/constants/bott
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
-import { bottlesSlice, selectAllBottles, selectAllPurchasesForCurrentWine, selectBottlesByIds } from './bottlesSlice';
+import { bottlesSlice, selectAllBottles, selectAllPurchases, selectBottlesByIds } from './bottlesSlice';
 import * as actions from './bottleThunks';
 import { cellarSlice } from './cellarSlice';
 import { fetchBottlesThunk } from './cellarThunks';
@@ -284,7 +284,7 @@ it('editing a purchase updates its bottles', async () => {
   const late = { inventory: [PENDING], deliveryState: 'pending' as const, deliveryDate: '2040-01-01' };
   await device.dispatch(actions.updateBottlesThunk(late)).unwrap();
   await device.dispatch(actions.getWinePurchasesThunk(WINE)).unwrap();
-  const [newest] = selectAllPurchasesForCurrentWine(device.getState());
+  const [newest] = selectAllPurchases(device.getState());
   const payload = {
     purchaseDate: EARLIER,
     purchaseNote: 'Gift',
@@ -300,7 +300,7 @@ it('editing a purchase updates its bottles', async () => {
   expect(new Set(bottles.map(({ DeliveryDate }) => DeliveryDate)).size).toBe(2);
   const other = await loadDevice();
   for (const id of ids) expect(readBottle(device, id)).toEqual(readBottle(other, id));
-  const purchases = selectAllPurchasesForCurrentWine(device.getState());
+  const purchases = selectAllPurchases(device.getState());
   expect(purchases.map(({ PurchaseDate }) => PurchaseDate)).toEqual(
     purchases
       .map(({ PurchaseDate }) => PurchaseDate)

@@ -42,13 +42,18 @@ const purchasesAdapter = createEntityAdapter({
 const bottlesAdapter = createEntityAdapter({ selectId: ({ iBottle }: Bottle) => iBottle });
 
 const initialState = {
-  /** Of the wine that was requested last. */
   purchases: purchasesAdapter.getInitialState(),
   bottles: bottlesAdapter.getInitialState(),
   status: 'idle' as Status,
 };
 
 export type BottlesState = typeof initialState;
+
+/** Those of other wines stay: a screen of one may be open below. */
+const replacePurchases = ({ purchases }: BottlesState, wineId: number, ofWine: readonly WinePurchase[]) => {
+  const others = Object.values(purchases.entities).filter(({ iWine }) => iWine !== wineId);
+  purchasesAdapter.setAll(purchases, [...others, ...ofWine]);
+};
 
 const changeAll = ({ bottles }: BottlesState, ids: readonly number[], changes: Partial<Bottle>) => {
   bottlesAdapter.updateMany(
@@ -88,13 +93,13 @@ export const bottlesSlice = createSlice({
   reducers: {},
   extraReducers: (builder) => {
     builder
-      .addCase(getWinePurchasesThunk.fulfilled, (state, { payload }) => {
-        purchasesAdapter.setAll(state.purchases, payload.purchases ?? []);
+      .addCase(getWinePurchasesThunk.fulfilled, (state, { payload, meta }) => {
+        replacePurchases(state, meta.arg, payload.purchases ?? []);
         bottlesAdapter.upsertMany(state.bottles, payload.bottles ?? []);
       })
-      .addCase(updatePurchaseThunk.fulfilled, (state, { payload: purchases }) => {
+      .addCase(updatePurchaseThunk.fulfilled, (state, { payload: purchases, meta }) => {
         if (!purchases.length) return;
-        purchasesAdapter.setAll(state.purchases, purchases);
+        replacePurchases(state, meta.arg.wineId, purchases);
         bottlesAdapter.updateMany(state.bottles, getPurchaseChanges(purchases));
       })
       .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) => {
@@ -183,5 +188,6 @@ export const selectBottlesByWineId = createSelector(
   [selectAllBottles, (_: RootState, iWine: number) => iWine],
   (bottles, iWine) => bottles.filter((bottle) => bottle.iWine === iWine),
 );
-export const { selectAll: selectAllPurchasesForCurrentWine, selectById: selectPurchaseById } =
-  purchasesAdapter.getSelectors((state: RootState) => state.bottles.purchases);
+export const { selectAll: selectAllPurchases, selectById: selectPurchaseById } = purchasesAdapter.getSelectors(
+  (state: RootState) => state.bottles.purchases,
+);

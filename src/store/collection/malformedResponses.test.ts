@@ -3,7 +3,7 @@ import { BottleState } from '@/constants/bottles';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
-import { bottlesSlice, selectAllPurchasesForCurrentWine, selectBottleById } from './bottlesSlice';
+import { bottlesSlice, selectAllPurchases, selectBottleById } from './bottlesSlice';
 import * as actions from './bottleThunks';
 import { selectBottles, selectDrinkability } from './cellarSelectors';
 import { cellarSlice } from './cellarSlice';
@@ -88,7 +88,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     ],
     async ({ dispatch, getState }) => {
       await loadPurchases(dispatch);
-      return selectAllPurchasesForCurrentWine(getState());
+      return selectAllPurchases(getState());
     },
     [{ iPurchase: 1, PurchaseNote: '2291', PurchaseQuantity: 1, Bottles: [{ iBottle: 5, iInventory: 5 }] }],
   ],

@@ -11,7 +11,7 @@ import { testConfirmButton, testMyBottlesFlowButton, testNavigateToPurchaseButto
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
+import { fetchMyBottlesByWineThunk, getWinePurchasesThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { appStore } from '@/store/testing/appStore';
 
@@ -109,6 +109,16 @@ it('passes on the selected bottles in list order, and only if they share one sta
   expect(openRoute).toHaveBeenCalledWith('bottles/editBottles', params);
   const reported = { label: 'edit', number_of_bottles: 2, iWine: '7', screen_name: '/bottles' };
   expect(track).toHaveBeenCalledWith('press confirm', expect.objectContaining(reported));
+});
+
+it('keeps the bottles while those of another wine are open above', async () => {
+  await open('edit');
+  const others = [createPurchase(4, [IN_MY_CELLAR], { iWine: 8 })];
+  await act(async () => {
+    appStore.dispatch(getWinePurchasesThunk.pending('', 8));
+    appStore.dispatch(getWinePurchasesThunk.fulfilled({ purchases: others, bottles: [] }, '', 8));
+  });
+  expect(screen.getAllByText(/^Purchased/)).toHaveLength(purchases.length);
 });
 
 it.each([

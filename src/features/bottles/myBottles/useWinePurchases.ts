@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react';
 
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
-import { selectAllPurchasesForCurrentWine, selectBottlesByWineId } from '@/store/collection/bottlesSlice';
+import { selectAllPurchases, selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { getWinePurchasesThunk } from '@/store/collection/bottleThunks';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useLoadOnMount } from '@/store/useLoadOnMount';
@@ -13,7 +13,7 @@ import { getPurchaseSections } from './purchaseSections';
 export function useWinePurchases(wineId: number, flow: Flow) {
   const dispatch = useAppDispatch();
   const bottles = useAppSelector((state) => selectBottlesByWineId(state, wineId));
-  const purchases = useAppSelector(selectAllPurchasesForCurrentWine);
+  const purchases = useAppSelector(selectAllPurchases);
 
   const load = useCallback(async () => {
     const outcome = await dispatch(getWinePurchasesThunk(wineId));
@@ -23,7 +23,6 @@ export function useWinePurchases(wineId: number, flow: Flow) {
   const { isLoading, hasFailed, retry, refresh } = useLoadOnMount(load);
   useRunOnReturnToScreen(() => void refresh());
 
-  // The store has those of the wine that was fetched last.
   const listed = purchases.filter(({ iWine }) => iWine === wineId);
   const purchaseList = getPurchaseSections(listed, bottles, flow);
 
