@@ -231,19 +231,19 @@ describe('a change of bottles', () => {
     unmount();
   });
 
-  it('without a response refetches their wine once the connection is back', async () => {
+  it('without a response refetches the wines of all that failed once the connection is back', async () => {
     await signIn();
     const { unmount } = renderHook(useUnclearChanges);
     const setConnection = jest.mocked(watchConnection).mock.lastCall![0];
     mockApi(() => ({}));
-    void store.dispatch(undrinkBottlesThunk({ wineId: 5, bottleIds: [1] }));
+    for (const wineId of [5, 6]) void store.dispatch(undrinkBottlesThunk({ wineId, bottleIds: [wineId] }));
     await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
     sent = mockApi(() => ({ status: 200, body: { iWine: 5, Results: [] } }));
     for (const isConnected of [false, true, true]) {
       setConnection(isConnected);
       await flushPromises();
     }
-    expect(requests().sort()).toEqual(['get /wines/5', 'post /my/wines']);
+    expect(requests().sort()).toEqual(['get /wines/5', 'get /wines/6', 'post /my/wines', 'post /my/wines']);
     unmount();
   });
 });

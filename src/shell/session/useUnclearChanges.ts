@@ -75,11 +75,13 @@ export function useUnclearChanges() {
           if (!areBottlesStale(error)) return;
           // Read now: after the delay, the bottles may no longer be in the collection.
           const iWine = 'wineId' in arg ? arg.wineId : selectCellarBottlesByIds(getState(), arg.inventory)[0]?.iWine;
+          if (iWine !== undefined) staleWines.add(iWine);
+          // Also cancels the delays of other wines, so the last one refetches them all.
           cancelActiveListeners();
           await delay(SETTLING_MS);
           if (!selectToken(getState())) return;
           if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
-          if (iWine !== undefined) void refetchWine(iWine);
+          refetchStaleWines();
         },
       }),
       listeners.startListening({
