@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import { SearchInput } from '../inputs/SearchInput';
 import { CreateNewOption } from './filterable/CreateNewOption';
@@ -55,6 +56,9 @@ export function SelectableListAndTextInput<Value>({
   const searchOrCreate = `${formatMessage(messages.searchOrCreate)} ${label || formatMessage(messages.option)}...`;
 
   const create = () => {
+    // The name may exist, but with HTML entities: two spellings would be listed as two options.
+    const existing = options.find((option) => decodeHtmlEntities(option.label) === searchedQuery);
+    if (existing) return onChange?.(existing);
     onChange?.({ label: searchedQuery, value: searchedQuery as Value });
     handleAddNew?.({ newOption: searchedQuery });
   };

@@ -24,7 +24,7 @@ const dropdown = {
     bin('Garage', 'B1'),
     bin('Garage', 'C', ''),
   ],
-  stores: [{ StoreName: 'Corner' }],
+  stores: [{ StoreName: 'Caf&#233;' }],
 };
 
 const start = () =>
@@ -79,6 +79,15 @@ it('adds a new location, and a new bin in it', () => {
   fireEvent.press(screen.getByText(/^Create/));
   expect(shown('bottle-bin-input')).toBe('3');
   expect(selectBins(store.getState())).toContainEqual(bin('Attic', '3'));
+});
+
+it('adds no second spelling of a name that the service sends with HTML entities', () => {
+  const onChange = jest.fn();
+  renderWith(start(), <StoreInput onChange={onChange} />);
+  open('store-input');
+  search('Café');
+  fireEvent.press(screen.getByText(/^Create/));
+  expect(onChange).toHaveBeenCalledWith('Caf&#233;');
 });
 
 it('shows "Multiple" for several locations until one is chosen for all bottles', () => {
