@@ -18,6 +18,8 @@ export function YearField(props: YearFieldProps) {
   return (
     <InputWithLabel
       {...props}
+      // The stored years can arrive after older ones.
+      alwaysPassByValue
       autoFocus={false}
       containerStyle={styles.field}
       keyboardType="numeric"

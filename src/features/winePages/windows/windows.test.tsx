@@ -15,6 +15,7 @@ import { renderWith } from '@/design-system/testing/renderWith';
 import { appStore } from '@/store/testing/appStore';
 import { getMessages } from '@/store/testing/sentMessages';
 import { selectWineById } from '@/store/wines/winesSlice';
+import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { DrinkingWindow } from './DrinkingWindow';
 import { DrinkingWindowCard } from './DrinkingWindowCard';
@@ -108,6 +109,15 @@ it('shows an error, not an empty window, when the wine fails to load', async () 
   await open('windows');
   expect(screen.getByText('Error Loading Wine')).toBeOnTheScreen();
   expect(screen.queryByText('Edit')).not.toBeOnTheScreen();
+});
+
+it('shows a window that was changed on another device, since it would be saved', async () => {
+  await appStore.dispatch(fetchWineByIdThunk(iWine));
+  const DrinkDates = [{ WindowSource: 'Personal', BeginConsume: 2022, EndConsume: 2032 }];
+  responses[`get /wines/${iWine}`] = { body: { iWine, Vintage: 2015, DrinkDates } };
+  await open('sheet');
+  expect(start()).toHaveDisplayValue('2022');
+  expect(end()).toHaveDisplayValue('2032');
 });
 
 it('saves a window once the stored one has loaded, and shows it immediately', async () => {
