@@ -35,6 +35,8 @@ const wine = { iWine: 5, Wine: 'Quill', Vintage: 2015, ScoreSummary: { PNotes: 2
 const proReviews = [
   { iProReview: 1, ProPublication: 'Quennick Letter', Reviewer: 'Ida', Score: 95, ReviewText: 'Firm' },
   { iProReview: 2, ProPublication: 'Nowhere Post', Score: 91, ReviewText: 'Subscribe to see review text.' },
+  // Entered by members, without an id of their own.
+  ...['Soft', 'Ripe'].map((ReviewText) => ({ ProPublication: 'Moss Weekly', ReviewText, fUserEntered: true })),
 ];
 
 /** The second `ReviewsCard` mounts late, like cards below the fold. */
@@ -106,7 +108,7 @@ it('shows the latest score of each critic, and links to that review', async () =
   await open('/wine/detailsRedesign?wineId=5');
   await press('Nowhere Post');
   expect(getPath()).toBe('/wine/reviewDetails?wineId=5&iReview=2');
-  expect(screen.getAllByTestId('pro-review')).toHaveLength(2);
+  expect(screen.getAllByTestId('pro-review')).toHaveLength(4);
   expect(screen.getByText('Subscribe')).toBeOnTheScreen();
 });
 

@@ -20,8 +20,7 @@ import { listMessages } from './listMessages';
 import { ReviewRows } from './ReviewRows';
 
 /** Reviews that members have entered may share an id. */
-const getKey = ({ fUserEntered, iProReview, ProPublication, SortDate }: ProReview) =>
-  fUserEntered ? `${ProPublication}-${SortDate}` : String(iProReview);
+const getKey = (review: ProReview) => (review.fUserEntered ? JSON.stringify(review) : String(review.iProReview));
 
 /** State of the automatic scroll to a review, which ends when the member scrolls. */
 function createAutoScroll() {
