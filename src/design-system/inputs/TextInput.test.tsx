@@ -43,6 +43,9 @@ describe('the shown text', () => {
     const window = Dimensions.get('window');
     act(() => Dimensions.set({ window: { ...window, fontScale: window.fontScale * 1.3 } }));
     expect(field()).toHaveProp('defaultValue', 'Cellar, top shelf');
+    screen.rerender(ui({ value: '' }));
+    act(() => Dimensions.set({ window }));
+    expect(field()).toHaveProp('defaultValue', '');
   });
 });
 

@@ -15,7 +15,7 @@ export function useShownText(value: string, alwaysPassByValue: boolean) {
 
   // When the system's text size changes, phones reset the field to `defaultValue`.
   const restoreTypedText = useEffectEvent(() => {
-    if (hasTyped) setSeed(input.current);
+    if (hasTyped) setSeed(value && input.current);
   });
   useEffect(() => restoreTypedText(), [fontScale]);
 

@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useLayoutEffect, type ReactNode } from 'react';
+import { use, useLayoutEffect, type ReactNode } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import Animated, {
   Extrapolation,
@@ -12,6 +12,7 @@ import Animated, {
 import { SCREEN_TYPE, ScreenHeader } from '@/design-system/headers/ScreenHeader';
 import { MAX_FONT_SCALE } from '@/design-system/text/layout';
 import { Text } from '@/design-system/text/Text';
+import { TextScale } from '@/design-system/text/TextScale';
 import { useTitleLines } from '@/design-system/text/useTitleLines';
 import { baseFont, fontConfig } from '@/design-system/theme/typography';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
@@ -93,6 +94,7 @@ function AnimatedTitle({ title, subtitle, offset, subtitleHeight }: AnimatedTitl
   return (
     <Animated.View style={[styles.area, areaStyle]}>
       <Animated.Text
+        key={use(TextScale)}
         accessibilityRole="header"
         ellipsizeMode="tail"
         maxFontSizeMultiplier={MAX_FONT_SCALE}
