@@ -19,6 +19,8 @@ export function Picture({ onError, ...rest }: ImageProps) {
   const image = useRef<Image>(null);
   return (
     <Image
+      // VoiceOver skips pictures without it, whatever their label.
+      accessible={!!rest.accessibilityLabel}
       {...rest}
       onError={(event) => {
         failed.add(image);
