@@ -1,10 +1,11 @@
 import { ActivityIndicator as SystemIndicator, type ActivityIndicatorProps } from 'react-native';
 
+import { SPINNER_SIZES } from '@/platform/elements/spinnerSizes';
+
 import { useCustomTheme } from '../theme/useCustomTheme';
 
 const LABEL = 'loading';
 const BUSY = { busy: true };
-const SIZES = { small: 24, large: 48 };
 
 type SpinnerProps = ActivityIndicatorProps & { isOnBlack?: boolean };
 
@@ -18,7 +19,7 @@ export function ActivityIndicator({ size = 'small', isOnBlack, ...props }: Spinn
       accessibilityRole="progressbar"
       accessibilityState={BUSY}
       color={isOnBlack ? colors.white : colors.primary}
-      size={typeof size === 'number' ? size : SIZES[size]}
+      size={typeof size === 'number' ? size : SPINNER_SIZES[size]}
       {...props}
     />
   );
