@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { Camera } from 'expo-camera';
 import { createRef } from 'react';
 import { AppState } from 'react-native';
 
@@ -42,6 +43,15 @@ describe('on a phone', () => {
       expect(onCodesScanned).toHaveBeenLastCalledWith([{ ...code, type, bounds: middle }]);
     },
   );
+
+  it('names the codes on a picture, whose types Android reports as numbers', async () => {
+    jest.spyOn(photoLibrary, 'pickPictures').mockResolvedValue([{ uri: 'file:a', width: 30, height: 40 }]);
+    const found = [2, 256, 'qr'].map((type) => ({ data: code.text, type }));
+    Object.assign(Camera, { scanFromURLAsync: async () => found });
+    const ref = createRef<CameraHandle>();
+    render(<PhonePreview codeTypes={standardTypes} ref={ref} />);
+    expect((await ref.current?.scanPicture())?.map(({ type }) => type)).toEqual(['code39', 'qr', 'qr']);
+  });
 
   it('takes the picture of an early press once the camera has started', async () => {
     const takePictureAsync = jest.fn(async () => ({ uri: 'file:a' }));
