@@ -1,7 +1,7 @@
 export const DEBOUNCE_TIME_MS = 1500;
 
 /** Leading edge only: the first press acts immediately, repeated ones are ignored. */
-export const DEBOUNCE_OPTIONS = { leading: true, trailing: false } as const;
+export const DEBOUNCE_OPTIONS: { edges: ['leading'] } = { edges: ['leading'] };
 
 export const ANIMATION_DELAY_MS = 3000;
 

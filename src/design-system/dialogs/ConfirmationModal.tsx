@@ -62,7 +62,7 @@ export function ConfirmationModal({
 
   const run = async (choice: Choice, handler: Handler | undefined) => {
     const now = Date.now();
-    if (now - (lastPressed.current[choice] ?? -Infinity) < DEBOUNCE_TIME_MS) return;
+    if (Math.abs(now - (lastPressed.current[choice] ?? -Infinity)) < DEBOUNCE_TIME_MS) return;
     lastPressed.current[choice] = now;
     track(choice === 'confirm' ? EVENTS.PRESS_CONFIRM : EVENTS.PRESS_CANCEL, {
       category: CATEGORIES.REVIEWS,

@@ -87,6 +87,8 @@ it.each(['confirm', 'cancel'])('ignores a second press to %s, even if its handle
   expect(track).toHaveBeenCalledTimes(1);
 
   jest.advanceTimersByTime(1500);
+  // The clock may be set back meanwhile.
+  jest.setSystemTime(0);
   await press(button());
   expect(handler).toHaveBeenCalledTimes(2);
 });

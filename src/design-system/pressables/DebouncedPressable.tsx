@@ -1,4 +1,4 @@
-import debounce from 'es-toolkit/compat/debounce';
+import { debounce } from 'es-toolkit/function/debounce';
 import { useMemo, type Ref } from 'react';
 import {
   StyleSheet,
@@ -27,7 +27,7 @@ export type DebouncedPressableProps = Omit<PressableProps, 'onPress'> & {
   /** Tracked before `onPress` runs. Without an `event`, as `EVENTS.PRESS`. */
   meta?: AnalyticsMeta;
   debounceTimeMs?: number;
-  debounceOptions?: { leading?: boolean; trailing?: boolean };
+  debounceOptions?: Parameters<typeof debounce>[2];
   opacityEffect?: boolean;
   pressedStyle?: StyleProp<ViewStyle>;
 };

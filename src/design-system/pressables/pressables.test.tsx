@@ -38,6 +38,15 @@ describe('the debounce', () => {
     expect(onPress).toHaveBeenCalledTimes(2);
   });
 
+  it('accepts the first press after the clock was set back', () => {
+    render(ui());
+    press();
+    jest.runAllTimers();
+    jest.setSystemTime(0);
+    press();
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
   it('is reset by a new handler', () => {
     render(ui());
     press();

@@ -1,4 +1,4 @@
-import debounce from 'es-toolkit/compat/debounce';
+import { debounce } from 'es-toolkit/function/debounce';
 import { useMemo, type KeyboardEvent } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
