@@ -6,7 +6,6 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analyt
 import { ROUTES } from '@/constants/routes';
 import { testConsumeBottlesActionSearchScreen } from '@/constants/testIds';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import {
   selectAllConsumeBottleQueueItems,
@@ -72,7 +71,8 @@ function useTrackConsumeSearch(
   { initialSearch, initialSearchMethod }: CameraResultParams,
 ) {
   const { track } = useMixpanel();
-  const screen_name = useAppPathName();
+  // Not the current path: a scan with a single match opens the form before its results are reported.
+  const screen_name = `/${ROUTES.CONSUME_BOTTLES_ACTION_SEARCH}`;
   const variant = VARIANTS[initialSearchMethod ?? ''] ?? VARIANT.MANUAL;
   const view = { screen_name, category: CATEGORIES.SEARCH, entity: ENTITY.SHEET, action: ACTIONS.VIEW, variant };
 
@@ -87,7 +87,8 @@ function useTrackConsumeSearch(
     hasReported.current = true;
     track(EVENTS.VIEW_SEARCH_RESULTS, { ...view, query: searched });
   });
-  const hasResult = !!initialSearch && state === 'found';
+  // Until the list catches up with the text, it contains the matches of the previous one.
+  const hasResult = !!initialSearch && searched === query && state === 'found';
   useEffect(() => {
     if (hasResult) trackResults();
   }, [hasResult]);

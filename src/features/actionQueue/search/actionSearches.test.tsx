@@ -220,10 +220,11 @@ it('tracks a search without results once, and a scan as a barcode search', async
   expect(track.mock.calls.filter(([event]) => event === 'view no results')).toEqual([
     ['view no results', expect.objectContaining({ query: 'merlot', variant: 'manual' })],
   ]);
+  await type('');
   await receive(scan('10', '5,6'));
   expect(track).toHaveBeenCalledWith(
     'view search results',
-    expect.objectContaining({ variant: 'barcode', query: '077' }),
+    expect.objectContaining({ variant: 'barcode', query: '077', screen_name: '/action/consumeBottlesActionSearch' }),
   );
 });
 
