@@ -10,6 +10,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { CameraFailure } from '../frame/CameraFailure';
 import type { WineCameraStyles } from '../frame/guide/createWineCameraStyles';
 import type { RectangularGuide } from '../frame/guide/getRectangularGuide';
+import type { GuideHole } from '../frame/guide/useGuideHole';
 import { WineCameraBackdrop } from '../frame/guide/WineCameraBackdrop';
 
 const messages = defineMessages({
@@ -28,11 +29,12 @@ type SearchCameraBackdropProps = {
   /** A scanned code is being looked up. */
   isBarcodeScanned: boolean;
   rectangularGuide: RectangularGuide;
+  hole: GuideHole;
   styles: WineCameraStyles;
 };
 
 export function SearchCameraBackdrop(props: SearchCameraBackdropProps) {
-  const { isBarcodeMode, isBarcodeScanned, rectangularGuide, styles } = props;
+  const { isBarcodeMode, isBarcodeScanned, rectangularGuide, hole, styles } = props;
   const { formatMessage } = useIntl();
   const { fontScale } = useWindowDimensions();
   const hasFailed = use(CameraFailure);
@@ -40,7 +42,7 @@ export function SearchCameraBackdrop(props: SearchCameraBackdropProps) {
   return (
     <View style={styles.backdrop}>
       {isBarcodeScanned && <Loading style={styles.loading} />}
-      <WineCameraBackdrop isBarcodeMode={isBarcodeMode} rectangle={rectangularGuide} />
+      <WineCameraBackdrop hole={hole} rectangle={rectangularGuide} />
       {isDebugging && (
         <View style={styles.cameraDebugGreen}>
           <View style={styles.cameraDebugRed} />

@@ -7,6 +7,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { ScannedCode } from '@/platform/camera/types';
 import type { DisplayPreferences } from '@/store/preferences/preferencesState';
 
+import { useGuideHole } from '../frame/guide/useGuideHole';
 import { useWineCameraStyles } from '../frame/guide/useWineCameraStyles';
 import { StandardCamera } from '../frame/StandardCamera';
 import { TakenPhoto } from '../frame/TakenPhoto';
@@ -54,6 +55,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
   const isBarcodeMode = mode === 'barcode';
   const { styles, rectangularGuide, headerHeight, footerHeight, captureHeightAndWidthOfView } =
     useWineCameraStyles(isBarcodeMode);
+  const hole = useGuideHole(rectangularGuide, isBarcodeMode);
 
   const state = useCamera();
   const { camera, isGranted, facing, flashMode } = state;
@@ -93,6 +95,7 @@ export function SearchCameraFrame({ mode, onChangeMode, testID, ...handlers }: S
     if (!isCameraShown) return <View style={styles.flex1} />;
     const backdrop = (
       <SearchCameraBackdrop
+        hole={hole}
         isBarcodeMode={isBarcodeMode}
         isBarcodeScanned={isBarcodeScanned}
         rectangularGuide={rectangularGuide}
