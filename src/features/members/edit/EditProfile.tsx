@@ -48,6 +48,7 @@ import { useSaveProfile } from './useSaveProfile';
 const messages = defineMessages({
   location: { defaultMessage: 'Location', id: 'rvirM238' },
   country: { defaultMessage: 'Country', id: 'vONi+OMg' },
+  searchCountries: { defaultMessage: 'Search by Country', id: 'countryFilterPlaceholder' },
   province: { defaultMessage: 'State/Province', id: 'ZZUA38QH' },
   city: { defaultMessage: 'City', id: 'TE4fISco' },
   favorites: { defaultMessage: 'Favorites', id: 'SMrXWcGN' },
@@ -165,6 +166,7 @@ function Fields({ draft }: FieldsProps) {
           error={errors.country}
           label={formatMessage(messages.country)}
           options={options}
+          selectSheetPlaceholder={formatMessage(messages.searchCountries)}
           selectSheetType="SelectListAndTextInput"
           setValue={change('country')}
           testID={testCountryInput}
