@@ -8,7 +8,7 @@ const SUNDAY = 7;
 
 const toDateTime = (text: string) => DateTime.fromISO(text, { zone: 'utc', locale: 'en-US' });
 
-/** Phones don't provide the first day of a locale's week. */
+/** Not every browser provides the first day of a locale's week; phones do, with the polyfill for `Intl.Locale`. */
 const getFirstWeekday = (locale: string) => (Info.features().localeWeek ? Info.getStartOfWeek({ locale }) : SUNDAY);
 
 /** Seven days as "yyyy-MM-dd", for the names of the weekdays. */
