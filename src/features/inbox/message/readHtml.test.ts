@@ -59,7 +59,8 @@ it.each([
 });
 
 it("doesn't hang on HTML that is crafted to parse slowly", () => {
-  const start = Date.now();
+  // Not the time that passes: the computer may be busy.
+  const start = process.cpuUsage();
   readHtml('<a "'.repeat(50_000));
-  expect(Date.now() - start).toBeLessThan(4000);
+  expect(process.cpuUsage(start).user).toBeLessThan(4_000_000);
 });
