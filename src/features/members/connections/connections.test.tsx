@@ -177,12 +177,13 @@ it('has no button to follow oneself in the lists of others', async () => {
 });
 
 it.each([
-  ['', ['Émile Bo', 'bob', 'Rob']],
-  ['BO', ['Émile Bo', 'bob']],
-  ['e b', ['Émile Bo']],
+  ['', ['&#201;mile Bo', 'bob', 'Rob']],
+  ['BO', ['&#201;mile Bo', 'bob']],
+  ['é', ['&#201;mile Bo']],
+  ['e b', ['&#201;mile Bo']],
   ['bo ', []],
   ['emile', []],
 ])('finds by %j: %j', (query, found) => {
-  const members = ['Émile Bo', 'bob', 'Rob'].map((Name, iUser) => member(iUser, Name));
+  const members = ['&#201;mile Bo', 'bob', 'Rob'].map((Name, iUser) => member(iUser, Name));
   expect(filterByName(members, query).map(({ Name }) => Name)).toEqual(found);
 });
