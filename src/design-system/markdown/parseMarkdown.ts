@@ -7,7 +7,7 @@ const parser = new Marked({ tokenizer: { del: (source) => (source.startsWith('~~
 
 export function parseMarkdown(source: string) {
   const tokens = parser.lexer(source);
-  // The parser leaves the addresses of links and pictures as they are, for a browser to decode.
+  // The parser leaves the URLs of links and pictures as they are, for a browser to decode.
   void parser.walkTokens(tokens, (token) => {
     if (token.type === 'link' || token.type === 'image') token.href = decodeHtmlEntities(token.href as string);
   });

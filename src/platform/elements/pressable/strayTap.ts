@@ -6,7 +6,7 @@ const DOUBLE_TAP_MS = 400;
 /** How long further taps are ignored, for members who tap three times. */
 const BURST_MS = 600;
 
-/** The farthest that a finger moves between them, in points. */
+/** The longest distance between them, in points. */
 const MAX_DISTANCE = 24;
 
 let accepted = { control: undefined as unknown, isBack: false, time: -Infinity, x: 0, y: 0 };

@@ -15,7 +15,7 @@ export const marketing: Marketing = {
     // The app registers for push notifications with its own service instead.
     config.autoPushRegistration = false;
     config.logLevel = IterableLogLevel.error;
-    // Otherwise it logs every call, whatever the level, and crash reports would contain members' addresses and links.
+    // Otherwise it logs every call, whatever the level: crash reports would contain e-mail addresses and links.
     config.logReactNativeSdkCalls = false;
     // Messages show in the inbox only.
     config.inAppHandler = () => IterableInAppShowResponse.skip;
