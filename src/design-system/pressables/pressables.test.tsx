@@ -8,6 +8,7 @@ import { LightTheme } from '../theme/LightTheme';
 import { BackButton } from './BackButton';
 import { DebouncedPressable, type DebouncedPressableProps } from './DebouncedPressable';
 import { IconButton } from './IconButton';
+import { XButton } from './XButton';
 
 const mockGoBack = jest.fn();
 jest.mock('@/navigation/opening/useGoBack', () => ({ useGoBack: () => mockGoBack }));
@@ -62,6 +63,7 @@ it('ignores a double tap on what its first tap has opened in the same place', ()
     <>
       <DebouncedPressable accessibilityLabel="Wine" />
       <DebouncedPressable accessibilityLabel="Consume" onPress={onPress} />
+      <XButton onPress={onPress} />
     </>,
   );
   const tap = (name: string, timestamp: number, pageX = 50) =>
@@ -72,6 +74,7 @@ it('ignores a double tap on what its first tap has opened in the same place', ()
 
   tap('Wine', 1000);
   tap('Consume', 1350);
+  tap('close', 1360);
   expect(onPress).not.toHaveBeenCalled();
   tap('Consume', 1380, 90);
   expect(onPress).toHaveBeenCalledTimes(1);
@@ -159,7 +162,7 @@ describe('the back button', () => {
   it('leaves a screen with each quick tap, which presses nothing else below', () => {
     render(
       <>
-        <BackButton />
+        <XButton onPress={mockGoBack} />
         <BackButton />
         <DebouncedPressable onPress={onPress} />
       </>,

@@ -26,8 +26,9 @@ export function NativePressable({ hitSlop, onLayout, onPress, ...rest }: Pressab
   };
 
   const press = (event: GestureResponderEvent) => {
-    const isBack = rest.accessibilityLabel === ACCESSIBILITY_LABELS.GO_BACK;
-    if (!isStrayTap(event, isBack)) onPress?.(event);
+    const { accessibilityLabel: label } = rest;
+    const isLeaving = label === ACCESSIBILITY_LABELS.GO_BACK || label === ACCESSIBILITY_LABELS.CLOSE;
+    if (!isStrayTap(event, isLeaving)) onPress?.(event);
   };
 
   // A surface that only contains other controls (`accessible={false}`) is large enough.
