@@ -26,6 +26,7 @@ it.each([
   ['CHT rouge', [1, 2]],
   ['mont blanc rouge', [2]],
   ['st. red', [1, 2]],
+  ['st', [1, 2, 4]],
   ['lbv', [3]],
   ['Été', [3]],
   ['J.J. Velm NV', [4]],

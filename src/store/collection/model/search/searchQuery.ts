@@ -1,5 +1,3 @@
-import { isEqual } from 'es-toolkit/predicate/isEqual';
-
 import { validVintage } from '@/localisation/dates';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
@@ -10,7 +8,7 @@ import { LEADING_ZEROS, SEARCH_CHARACTERS_REPLACED_BY_SPACES } from '@/utils/tex
 type Spelling = string[];
 
 export type SearchQuery = {
-  /** The spellings of each word, one of which must match: "blanc" means "white", or is part of a name. */
+  /** The spellings of each word, one of which must match: "st" means "saint", or begins another word. */
   words: Spelling[][];
   /** The start of a barcode, without leading zeros; "" matches every barcode. */
   barcode?: string;
@@ -21,12 +19,10 @@ function readBarcode(text: string): string | undefined {
   return Number.isNaN(Number(digits)) || validVintage(Number(text)) ? undefined : digits;
 }
 
-const readSpelling = (word: string, substituteTerms: boolean): Spelling =>
-  postSanitizeFullText(word, { substituteTerms, minCharacters: 1 }).toLowerCase().split(' ').filter(Boolean);
-
 function readSpellings(word: string): Spelling[] {
-  const [replaced, typed] = [readSpelling(word, true), readSpelling(word, false)];
-  return isEqual(replaced, typed) ? [typed] : [replaced, typed];
+  const typed = word.toLowerCase().replaceAll('.', '');
+  const replaced = postSanitizeFullText(word, { substituteTerms: true, minCharacters: 1 }).toLowerCase();
+  return replaced === typed ? [[typed]] : [replaced.split(' '), [typed]];
 }
 
 /** Returns undefined if the text contains no terms. */
@@ -36,6 +32,6 @@ export function readSearchQuery(text: string): SearchQuery | undefined {
     // Before `postSanitizeFullText`: compiling its regular expressions would delay the first list even without a query.
     .filter(Boolean)
     .map(readSpellings)
-    .filter(([spelling]) => spelling?.length);
+    .filter(([spelling]) => spelling?.[0]);
   return words.length ? { words, barcode: readBarcode(text.trim()) } : undefined;
 }
