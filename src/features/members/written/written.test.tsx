@@ -157,6 +157,7 @@ it.each([
   ["l'é", [1, 2, 3]],
   ['plums', [1]],
   ['plumms', [1]],
+  ['st', [1]],
   ['nv', [2]],
   ['Rhône', [3]],
   ['2015', [1]],
@@ -171,7 +172,7 @@ it.each([
     {
       iComment: 1,
       Comment: 'Opened it with friends, too early, but it smelled of plums',
-      Wine: 'Quill',
+      Wine: 'Quill Stone',
       Vintage: 2015,
     },
     { iComment: 2, Comment: 'Fresh', Wine: 'Ember Brut', Vintage: 1001 },

@@ -43,7 +43,10 @@ const matcher = new Fuse<UserComment>([], {
     { name: 'Vintage', getFn: ({ Vintage }) => formatVintage(Vintage) },
   ],
   minMatchCharLength: 2,
-  threshold: 0.2,
+  // Accepts one wrong letter in six: "while" doesn't match "white".
+  threshold: 0.19,
+  // Otherwise an approximate match in a short comment would precede an exact one in a long comment.
+  ignoreFieldNorm: true,
   // Each word may be anywhere, also in another field: "Quill 2015".
   useTokenSearch: true,
   tokenMatch: 'all',
@@ -54,11 +57,17 @@ const NON_VINTAGE_WORDS = ['N.V.', 'NV', 'N.V', 'NON-VINTAGE'];
 
 const readWord = (word: string) => (NON_VINTAGE_WORDS.includes(word.toUpperCase()) ? 'N.V.' : normalize(word));
 
+/** Indexed once, not at each keystroke. */
+let indexed: readonly UserComment[] | undefined;
+
 /** Fuzzy search in the comments and their wines, best match first. */
 export function getFilteredComments(comments: readonly UserComment[], query: string): readonly UserComment[] {
   const pattern = query.split(' ').map(readWord).join(' ');
   // Single letters aren't searched: "l'é", while "l'été" is typed.
   if (!/\S\S/.test(pattern) || !comments.length) return comments;
-  matcher.setCollection(comments);
-  return matcher.search(pattern).map(({ item }) => item);
+  if (comments !== indexed) matcher.setCollection(comments);
+  indexed = comments;
+  const found = matcher.search(pattern);
+  // "st" means "saint", but also begins "still".
+  return (found.length ? found : matcher.search(toSearchText(query))).map(({ item }) => item);
 }
