@@ -23,9 +23,9 @@ describe('the list of filter values', () => {
       onChange(option, isOn);
       setSelected(isOn ? [...selected, option] : selected.filter((other) => other !== option));
     };
-    return <FilterableMultiSelect onChange={change} options={['Syrah', 'Rosé', 'Merlot']} selected={selected} />;
+    return <FilterableMultiSelect onChange={change} options={['Syrah', 'Rosé d’Été', 'Merlot']} selected={selected} />;
   }
-  const labels = () => screen.queryAllByText(/^(Syrah|Rosé|Merlot)$/).map(({ props }) => props.children);
+  const labels = () => screen.queryAllByText(/^(Syrah|Rosé.*|Merlot)$/).map(({ props }) => props.children);
   const search = (text: string) => fireEvent.changeText(screen.getByTestId('search-input'), text);
 
   it('selects and deselects', () => {
@@ -39,14 +39,14 @@ describe('the list of filter values', () => {
 
   it('is filtered by a search, and returns to its own order', () => {
     render(<Filter />, { wrapper: IntlForTests });
-    for (const text of ['rose', 'sé']) {
+    for (const text of ['rose', 'sé ', "d'é"]) {
       search(text);
-      expect(labels()).toEqual(['Rosé']);
+      expect(labels()).toEqual(['Rosé d’Été']);
     }
     search('zinfandel');
     expect(screen.getByText('No results')).toBeVisible();
     search('');
-    expect(labels()).toEqual(['Syrah', 'Rosé', 'Merlot']);
+    expect(labels()).toEqual(['Syrah', 'Rosé d’Été', 'Merlot']);
   });
 });
 

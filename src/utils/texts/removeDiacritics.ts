@@ -1,8 +1,8 @@
 const BEYOND_ASCII = /[\u0080-\uffff]/;
 const MARKS = /[\u0300-\u036f]/g;
 
-/** Letters that Unicode doesn't decompose, with their usual spelling on keyboards that lack them. */
-const LETTERS: Record<string, string> = {
+/** Characters that Unicode doesn't decompose, with their usual spelling on keyboards that lack them. */
+const CHARACTERS: Record<string, string> = {
   ø: 'o',
   Ø: 'O',
   ł: 'l',
@@ -15,13 +15,15 @@ const LETTERS: Record<string, string> = {
   œ: 'oe',
   Œ: 'OE',
   ß: 'ss',
+  '‘': "'",
+  '’': "'",
 };
-const OWN_LETTERS = new RegExp(`[${Object.keys(LETTERS).join('')}]`, 'g');
+const OWN_CHARACTERS = new RegExp(`[${Object.keys(CHARACTERS).join('')}]`, 'g');
 
 export function removeDiacritics(text: string): string {
   if (!BEYOND_ASCII.test(text)) return text;
   return text
     .normalize('NFD')
     .replace(MARKS, '')
-    .replace(OWN_LETTERS, (letter) => LETTERS[letter] ?? letter);
+    .replace(OWN_CHARACTERS, (character) => CHARACTERS[character] ?? character);
 }

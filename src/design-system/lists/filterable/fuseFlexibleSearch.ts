@@ -24,5 +24,5 @@ function getIndex<Option>(options: readonly Option[], { getFn }: SearchKey<Optio
 /** Fuzzy search, best match first. */
 export const fuseFlexibleSearch = <Option>({ query, options, config }: FlexibleSearch<Option>): Option[] =>
   getIndex(options, config)
-    .search(toSearchText(query))
+    .search(toSearchText(query).trim())
     .map(({ refIndex }) => options[refIndex] as Option);
