@@ -7,7 +7,7 @@ import { wrapWith } from '@/design-system/testing/renderWith';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk, undrinkBottlesThunk } from '@/store/collection/bottleThunks';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { fetchBottlesThunk, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
 import { fetchMyProfileThunk, updateBetaFeaturesThunk } from '@/store/members/profileThunks';
 import { addReviewThunk } from '@/store/notes/noteThunks';
@@ -244,6 +244,19 @@ describe('a change of bottles', () => {
       await flushPromises();
     }
     expect(requests().sort()).toEqual(['get /wines/5', 'get /wines/6', 'post /my/wines', 'post /my/wines']);
+    unmount();
+  });
+
+  it('loads the collection if the refetch of the wine has no response', async () => {
+    await signIn();
+    const { unmount } = renderHook(useUnclearChanges);
+    let Results = [{ iBottle: 1, iWine: 5, BottleState: 1, Location: 'Cellar' }];
+    sent = mockApi(({ body }) => (String(body).includes('iWine') ? {} : { status: 200, body: { Results } }));
+    await store.dispatch(fetchBottlesThunk());
+    Results = [{ ...Results[0]!, Location: 'Rack' }];
+    await store.dispatch(refetchBottlesOfWineThunk(5));
+    await flushPromises();
+    expect(store.getState().mycellar.bottles.entities[1]).toMatchObject({ location: 'Rack' });
     unmount();
   });
 });

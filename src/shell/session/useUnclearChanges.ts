@@ -7,7 +7,7 @@ import { FETCH_LIMIT } from '@/constants/search';
 import { watchConnection } from '@/platform/network';
 import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds, selectFetchStatus } from '@/store/collection/cellarSelectors';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { fetchBottlesThunk, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { fetchMyProfileThunk, profileChangeThunks } from '@/store/members/profileThunks';
 import { addReviewThunk, deleteMyReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
 import { selectToken } from '@/store/session/authSlice';
@@ -43,7 +43,6 @@ export function useUnclearChanges() {
     /** Wines to refetch when the connection is back: right after a lost response, it is usually still down. */
     const staleWines = new Set<number>();
     const refetchWine = async (iWine: number) => {
-      staleWines.add(iWine);
       const { notesOfWine, allNotes } = store.getState().wines;
       const hasNotes = notesOfWine === iWine;
       const outcomes = await Promise.all([
@@ -82,6 +81,13 @@ export function useUnclearChanges() {
           if (!selectToken(getState())) return;
           if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
           refetchStaleWines();
+        },
+      }),
+      listeners.startListening({
+        actionCreator: refetchBottlesOfWineThunk.rejected,
+        // The collection includes the wine's bottles, and is retried until it loads.
+        effect({ error }, { dispatch, getState }) {
+          if (!isClientError(error) && selectToken(getState())) void dispatch(fetchBottlesThunk());
         },
       }),
       listeners.startListening({

@@ -61,7 +61,10 @@ export const fetchBottlesOfWineThunk = createAppThunk(
   { reads: ['bottles'] },
 );
 
-/** Refetches wine data that each bottle repeats, such as the member's score. No-op without bottles of the wine. */
+/**
+ * Refetches what the service computes for each bottle, such as its value, and wine data that the bottles repeat, such as
+ * the member's score. No-op without bottles of the wine.
+ */
 export const refetchBottlesOfWineThunk = createAppThunk(
   'mycellar/refetchBottlesOfWine',
   async (iWine: number, { getState }): Promise<LoadedBottles> => {
