@@ -247,7 +247,7 @@ describe('a change of bottles', () => {
     unmount();
   });
 
-  it('loads the collection if the refetch of the wine has no response', async () => {
+  it('loads the collection and the wine if the refetch of its bottles has no response', async () => {
     await signIn();
     const { unmount } = renderHook(useUnclearChanges);
     let Results = [{ iBottle: 1, iWine: 5, BottleState: 1, Location: 'Cellar' }];
@@ -257,6 +257,7 @@ describe('a change of bottles', () => {
     await store.dispatch(refetchBottlesOfWineThunk(5));
     await flushPromises();
     expect(store.getState().mycellar.bottles.entities[1]).toMatchObject({ location: 'Rack' });
+    expect(requests()).toContain('get /wines/5');
     unmount();
   });
 });

@@ -86,8 +86,11 @@ export function useUnclearChanges() {
       listeners.startListening({
         actionCreator: refetchBottlesOfWineThunk.rejected,
         // The collection includes the wine's bottles, and is retried until it loads.
-        effect({ error }, { dispatch, getState }) {
-          if (!isClientError(error) && selectToken(getState())) void dispatch(fetchBottlesThunk());
+        effect({ meta: { arg: iWine }, error }, { dispatch, getState }) {
+          if (isClientError(error) || !selectToken(getState())) return;
+          // The wine's page shows other records than the collection.
+          staleWines.add(iWine);
+          void dispatch(fetchBottlesThunk());
         },
       }),
       listeners.startListening({
