@@ -149,6 +149,9 @@ it.each([
 describe('the calendar', () => {
   const pick = (day: string) => {
     fireEvent.press(screen.getByTestId('day-picker-button'));
+    // The second tap of a double tap may miss the calendar.
+    fireEvent.press(screen.getByTestId('modal-backdrop'));
+    act(() => jest.advanceTimersByTime(300));
     fireEvent.press(screen.getByTestId(day));
   };
 

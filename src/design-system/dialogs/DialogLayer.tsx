@@ -8,6 +8,7 @@ import { ACCESSIBILITY_LABELS } from '@/constants/accessibilityLabels';
 import { useBackKey } from '@/platform/backKey/useBackKey';
 import { Overlay } from '@/platform/elements/overlay';
 
+import { useIsBackdropReady } from '../sheets/useIsBackdropReady';
 import { useCustomTheme } from '../theme/useCustomTheme';
 import { useCoverApp } from './DialogHost';
 
@@ -31,6 +32,7 @@ export function DialogLayer({ onLeave, ignoresTaps = !onLeave, style, children, 
   const { spacing } = useCustomTheme();
   const { height } = useWindowDimensions();
   const { bottom, top } = useSafeAreaInsets();
+  const isBackdropReady = useIsBackdropReady();
   // Otherwise the browser's back button would leave the screen below.
   useBackKey(onLeave ?? ignoreBack);
   useCoverApp();
@@ -41,7 +43,7 @@ export function DialogLayer({ onLeave, ignoresTaps = !onLeave, style, children, 
           <Modal
             contentContainerStyle={style}
             dismissable={!ignoresTaps}
-            onDismiss={onLeave}
+            onDismiss={isBackdropReady ? onLeave : undefined}
             overlayAccessibilityLabel={ignoresTaps ? '' : ACCESSIBILITY_LABELS.CLOSE}
             visible
           >
