@@ -151,7 +151,7 @@ describe('the calendar', () => {
     fireEvent.press(screen.getByTestId('day-picker-button'));
     // The second tap of a double tap may miss the calendar.
     fireEvent.press(screen.getByTestId('modal-backdrop'));
-    act(() => jest.advanceTimersByTime(300));
+    act(() => jest.advanceTimersByTime(400));
     fireEvent.press(screen.getByTestId(day));
   };
 

@@ -86,7 +86,7 @@ it.each(['confirm', 'cancel'])('ignores a second press to %s, even if its handle
   expect(handler).toHaveBeenCalledTimes(1);
   expect(track).toHaveBeenCalledTimes(1);
 
-  jest.advanceTimersByTime(1500);
+  act(() => jest.advanceTimersByTime(1500));
   // The clock may be set back meanwhile.
   jest.setSystemTime(0);
   await press(button());
@@ -118,7 +118,7 @@ it('shows that the cancel handler is running', async () => {
   const cancelButton = () => screen.getByTestId('cancel-button');
   await press(cancelButton());
   expect(cancelButton()).toBeBusy();
-  jest.advanceTimersByTime(1500);
+  act(() => jest.advanceTimersByTime(1500));
   await press(cancelButton());
   expect(onCancel).toHaveBeenCalledTimes(1);
   await act(async () => finish());

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** A press within this time was still meant for what opened the sheet or dialog. */
-const SECOND_PRESS_MS = 300;
+const SECOND_PRESS_MS = 400;
 
 /** For the backdrop of a sheet or dialog: the second of two quick presses must not close what the first one opened. */
 export function useIsBackdropReady() {
