@@ -10,6 +10,7 @@ import type { UserComment } from '@/store/notes/model/userComment';
 import { reviewsSlice } from '@/store/notes/reviewsSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import { store as appStore } from '@/store/store';
+import { getMessages } from '@/store/testing/sentMessages';
 import { startSlices } from '@/store/testing/startSlices';
 import { wineSlice } from '@/store/wines/winesSlice';
 
@@ -17,6 +18,7 @@ import { Activities } from './Activities';
 import { MyActivities } from './MyActivities';
 import { getFilteredComments } from './userComments/getFilteredComments';
 
+jest.mock('@/store/messages/sendMessage');
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
   jest.requireActual('@/design-system/testing/tallList'),
 );
@@ -96,18 +98,33 @@ it('filters comments on the device, searches the service on submit, and searches
   expect(screen.getByText("They haven't reviewed any wine")).toBeOnTheScreen();
 });
 
-it('searches for another text while the response to the first search is missing', async () => {
+it('searches for another text while the response to the first search is missing, and ignores its failure', async () => {
   await open('/user/activities?userId=1&initialTab=COMMENTS');
   responses[COMMENTS] = { body: { Results: [commented(3, 'Tar')], Summary: { Rows: 1 } } };
+  let fail = () => {};
   mockApi(({ query }) =>
-    (query as { q: string }).q === 'roses' ? new Promise(() => {}) : { status: 200, ...responses[COMMENTS] },
+    (query as { q: string }).q === 'roses'
+      ? new Promise((respond) => (fail = () => respond({ status: 500 })))
+      : { status: 200, ...responses[COMMENTS] },
   );
-  for (const text of ['roses', 'tar']) {
+  const submit = async (text: string) => {
     await search(text);
     fireEvent(getField(), 'submitEditing');
     await flushTimers();
-  }
+  };
+  await submit('roses');
+  await submit('tar');
   expect(screen.getByText('Tar')).toBeOnTheScreen();
+  fail();
+  await flushTimers();
+  expect(getMessages()).toEqual([]);
+
+  await submit('roses');
+  await submit('tar');
+  await submit('roses');
+  fail();
+  await flushTimers();
+  expect(getMessages()).toEqual(['Error fetching comments for query "roses"']);
 });
 
 it('refetches failed comments only when the member retries', async () => {

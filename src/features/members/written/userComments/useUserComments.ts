@@ -125,7 +125,8 @@ export function useUserComments(userId: number) {
   return {
     comments: selectAllComments(state),
     loaded,
-    errorPayload,
+    // The search for an earlier text may fail late.
+    errorPayload: errorPayload?.query && errorPayload.query !== search.query ? undefined : errorPayload,
     loadingInitial: running.includes('initial'),
     loadingFiltered: running.includes(`search ${search.query}`),
     refreshing: running.includes('refresh'),
