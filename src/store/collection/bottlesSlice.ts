@@ -49,10 +49,13 @@ const initialState = {
 
 export type BottlesState = typeof initialState;
 
-/** Those of other wines stay: a screen of one may be open below. */
+/**
+ * Those of other wines stay: a screen of one may be open below. The service may name the wine only once, outside the
+ * purchases.
+ */
 const replacePurchases = ({ purchases }: BottlesState, wineId: number, ofWine: readonly WinePurchase[]) => {
   const others = Object.values(purchases.entities).filter(({ iWine }) => iWine !== wineId);
-  purchasesAdapter.setAll(purchases, [...others, ...ofWine]);
+  purchasesAdapter.setAll(purchases, [...others, ...ofWine.map((purchase) => ({ ...purchase, iWine: wineId }))]);
 };
 
 const changeAll = ({ bottles }: BottlesState, ids: readonly number[], changes: Partial<Bottle>) => {

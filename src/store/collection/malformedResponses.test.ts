@@ -76,7 +76,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
   ],
   ['null instead of a bottle', [null], readAfter((dispatch) => dispatch(actions.fetchBottleThunk(1))), undefined],
   [
-    'malformed purchases, and numbers as strings',
+    'malformed purchases, numbers as strings, and purchases that don’t name their wine',
     [
       {
         purchases: [
@@ -90,7 +90,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
       await loadPurchases(dispatch);
       return selectAllPurchases(getState());
     },
-    [{ iPurchase: 1, PurchaseNote: '2291', PurchaseQuantity: 1, Bottles: [{ iBottle: 5, iInventory: 5 }] }],
+    [{ iPurchase: 1, iWine: 7, PurchaseNote: '2291', PurchaseQuantity: 1, Bottles: [{ iBottle: 5, iInventory: 5 }] }],
   ],
   [
     'an empty response to a saved purchase',
