@@ -1,4 +1,4 @@
-import { wine } from './wine';
+import { wine, wineValuations } from './wine';
 
 it.each([
   [undefined, [{ Vintage: 2015, iWine: 9 }]],
@@ -50,4 +50,12 @@ it('drops only the invalid parts of a wine', () => {
     ProReviews: { Publications: [{ Reviews: [{ iProReview: 4 }] }] },
     Vintages: [{ iWine: 7, Vintage: 2015 }],
   });
+});
+
+it.each([
+  [40417, '40417'],
+  ['BF-2015', 'BF-2015'],
+  [0, undefined],
+])('reads the id %p of the auction service', (WineID, read) => {
+  expect(wineValuations({ valuations: [], wmj: [{ WineID }] })?.wmj).toEqual([{ WineID: read }]);
 });

@@ -151,8 +151,8 @@ const auctionAverage = record({
   Size: text,
   Price: number,
   TargetCurrency: text,
-  /** The wine's id at the auction service. */
-  WineID: id,
+  /** The wine's id at the auction service, which may use letters. */
+  WineID: (value: unknown) => text(value || undefined),
 });
 export type AuctionAverage = Infer<typeof auctionAverage>;
 

@@ -81,7 +81,7 @@ function Amounts({ rows, emptyText }: { rows: readonly Amount[]; emptyText: stri
   );
 }
 
-function AuctionCard({ wmj = [], wmjId }: { wmj?: readonly AuctionAverage[]; wmjId?: number }) {
+function AuctionCard({ wmj = [], wmjId }: { wmj?: readonly AuctionAverage[]; wmjId?: string }) {
   const { formatMessage } = useIntl();
   const { openUrl } = useLinking();
   return (
