@@ -26,7 +26,6 @@ const bottles = readResponse();
 const drinkability = [...new Set(rows.map(({ iWine }) => iWine))].map((iWine) => ({
   iWine,
   Wine: '',
-  Formula: 0,
   Available: (iWine % 140) - 20,
 }));
 const filters = getInitialScopeFilters('cellar');

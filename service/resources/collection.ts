@@ -47,12 +47,12 @@ export const collection: Resource = (api, { store, switches }) => {
   api.get(
     '/wines/report/drinkability',
     { schema: { querystring: z.object({ formula: id.min(0).max(7) }) } },
-    async ({ viewer, query }): Promise<{ Results: DrinkabilityReportRow[] }> => {
+    async ({ viewer }): Promise<{ Results: DrinkabilityReportRow[] }> => {
       const bottles = bottlesOfMember(store, viewer.iUser).filter(
         ({ bottle }) => bottle.BottleState !== BottleState.CONSUMED,
       );
       const wines = [...new Set(bottles.map(({ purchase }) => purchase.iWine))].map((iWine) => findWine(store, iWine));
-      return { Results: wines.flatMap((wine) => drinkability(viewer, wine, query.formula) ?? []) };
+      return { Results: wines.flatMap((wine) => drinkability(viewer, wine) ?? []) };
     },
   );
 };

@@ -18,9 +18,9 @@ function progress(viewer: Viewer, wine: Wine) {
   return ((viewer.store.clock.year() - begin + 1) / (end - begin + 1)) * 100;
 }
 
-export function drinkability(viewer: Viewer, wine: Wine, formula: number): DrinkabilityReportRow | undefined {
+export function drinkability(viewer: Viewer, wine: Wine): DrinkabilityReportRow | undefined {
   if (wine.drinkability === 'none') return undefined;
-  const row = { iWine: wine.iWine, Wine: familyOf(viewer.store, wine).Wine, Formula: formula };
+  const row = { iWine: wine.iWine, Wine: familyOf(viewer.store, wine).Wine };
   const p = progress(viewer, wine);
   if (p === undefined) return row;
   const figures = {

@@ -184,8 +184,6 @@ export const drinkabilityRow = record({
   iWine: required(id),
   Wine: withDefault(text, ''),
   ...mapValues(DrinkabilityFormula, () => number),
-  /** Number of the requested formula. */
-  Formula: number,
 });
 export type DrinkabilityReportRow = Infer<typeof drinkabilityRow>;
 

@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
+import { mockApi } from '@/api/testing/mockApi';
+import { DrinkabilityFormula } from '@/constants/preferences';
 import { preferencesSlice, setCollectionViewMode } from '@/store/preferences/preferencesSlice';
+import { updateDisplaySettingsThunk } from '@/store/members/profileThunks';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { useAppSelector } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
@@ -15,7 +18,7 @@ import {
   updateBottlesState,
 } from '@/store/collection/cellarSlice';
 import { selectBottles } from '@/store/collection/cellarSelectors';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
 import { FilteredBottlesProvider, useFilteredBottles } from './FilteredBottlesProvider';
@@ -68,6 +71,23 @@ it('recomputes the cards of the scope only when something that they depend on ha
   expect(listWinesAfter(setScope('purchased'))).toEqual([1, 3]);
   expect(listWinesAfter(setFiltersArray({ purchasedFilters: { country: ['Italy'] } }))).toEqual([]);
   expect(listWinesAfter(saveQuery(''))).toEqual([2]);
+});
+
+it('shows the scores of a newly chosen formula, although each report contains those of all formulas', async () => {
+  const { store, wrapper } = start();
+  mockApi(() => ({ status: 200, body: { Results: [{ iWine: 1, Wine: 'Quill', Available: 20, Late: 5 }] } }));
+  store.dispatch(load());
+  await store.dispatch(fetchDrinkabilityThunk());
+  const { result } = renderHook(useFilteredBottles, { wrapper });
+  const readScore = () => result.current.bottles.find(({ iWine }) => iWine === 1)?.drinkability;
+  expect(readScore()).toBe(20);
+
+  const settings = { drinkabilityFormula: DrinkabilityFormula.Late };
+  await act(async () => {
+    store.dispatch(updateDisplaySettingsThunk.fulfilled(settings, '', settings));
+    await store.dispatch(fetchDrinkabilityThunk());
+  });
+  expect(readScore()).toBe(5);
 });
 
 it('never returns an empty result once the first bottles have loaded', () => {

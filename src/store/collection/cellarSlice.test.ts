@@ -107,13 +107,15 @@ it('skips malformed rows of the drinkability report', async () => {
     body: { Results: [null, { Wine: 'Quill' }, { iWine: '7', Wine: 'Amber', Available: '2.5', Bell: [] }] },
   });
   await dispatch(fetchDrinkabilityThunk());
-  expect(read(selectDrinkability)).toEqual([{ iWine: 7, Wine: 'Amber', Keywords: 'Amber', Available: 2.5 }]);
+  expect(read(selectDrinkability)).toEqual([
+    { iWine: 7, Wine: 'Amber', Keywords: 'Amber', Formula: 0, Available: 2.5 },
+  ]);
 });
 
 it.each([{ status: 500 }, { body: {} }])('keeps the drinkability report after the response %j', async (response) => {
   respondWith(response);
   await dispatch(fetchDrinkabilityThunk());
-  expect(read(selectDrinkability)).toEqual([{ ...report[0], Keywords: 'Quill' }]);
+  expect(read(selectDrinkability)).toEqual([{ ...report[0], Keywords: 'Quill', Formula: 0 }]);
   expect(read(selectFetchStatus)).toMatchObject({ drinkability: 'failed', cellar: 'succeeded' });
 });
 

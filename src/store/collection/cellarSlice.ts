@@ -53,7 +53,11 @@ import {
   type SortDirection,
 } from './model/scopes';
 
-export type ReportRow = DrinkabilityReportRow & { Keywords?: string };
+export type ReportRow = DrinkabilityReportRow & {
+  Keywords?: string;
+  /** The requested formula. The service may send the same scores for each: the lists are only recomputed if rows change. */
+  Formula?: number;
+};
 
 /** The service's counts at the last load. Screens count the bottles themselves. */
 type ServerCounts = { Bottles?: number; Wines?: number };

@@ -42,7 +42,7 @@ async function fetchMyBottles(
 
 async function fetchMyDrinkability(formula: number) {
   const { Results } = await fetchDrinkabilityReport(formula);
-  return { Results: Results.map((row) => ({ ...row, Keywords: row.Wine })) };
+  return { Results: Results.map((row) => ({ ...row, Keywords: row.Wine, Formula: formula })) };
 }
 
 const createFetch = (type: string, bottleState?: BottleState) =>

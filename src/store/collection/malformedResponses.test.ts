@@ -133,7 +133,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
       await dispatch(fetchDrinkabilityThunkWithParam(0));
       return selectDrinkability(getState());
     },
-    [{ iWine: 7, Wine: '', Keywords: '', Available: 2.5 }],
+    [{ iWine: 7, Wine: '', Keywords: '', Formula: 0, Available: 2.5 }],
   ],
 ])('tolerates %s', async (_, responses, act, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();

@@ -14,7 +14,7 @@ const list = (
   sortKey: CollectionSortKey,
   scope: CollectionScope,
   filters: ScopeFilters = {},
-) => aggregate(bottles, sortKey, scope, [{ iWine: 1, Wine: '', Formula: 0, Available: 40, Late: 60 }], filters, 'Late');
+) => aggregate(bottles, sortKey, scope, [{ iWine: 1, Wine: '', Available: 40, Late: 60 }], filters, 'Late');
 
 const bottles = [
   createBottle(1, {
