@@ -123,8 +123,6 @@ const emptiable = {
   PurchaseNote: text,
   PurchaseDate: day,
   DeliveryDate: day,
-  Price: number,
-  Value: number,
   BottleCost: number,
   ConsumptionDate: day,
   ConsumptionNote: text,
@@ -146,6 +144,8 @@ const details = {
   /** "(n/a)" without a bin. */
   BinSort: text,
   Barcode: text,
+  Price: number,
+  Value: number,
   Currency: text,
   BottleCostCurrency: text,
 };

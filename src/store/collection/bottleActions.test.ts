@@ -308,12 +308,12 @@ it('editing a purchase updates its bottles', async () => {
       .reverse(),
   );
 
-  const emptied = { ...payload, purchaseNote: '', storeName: '' };
+  const emptied = { ...payload, purchaseNote: '', storeName: '', bottleCost: 0 };
   await device
     .dispatch(actions.updatePurchaseThunk({ wineId: WINE, purchaseId: newest!.iPurchase, payload: emptied }))
     .unwrap();
-  for (const { PurchaseNote, StoreName } of selectBottlesByIds(device.getState(), ids))
-    expect([PurchaseNote || '', StoreName || '']).toEqual(['', '']);
+  for (const { PurchaseNote, StoreName, Price } of selectBottlesByIds(device.getState(), ids))
+    expect([PurchaseNote || '', StoreName || '', Price]).toEqual(['', '', undefined]);
 });
 
 it.each([

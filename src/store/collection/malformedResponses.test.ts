@@ -19,6 +19,7 @@ const drunk = {
   ...{ ConsumptionNote: 'Too warm', iConsumptionType: 1, ConsumptionType: 'Drank from my cellar', ShortType: 'Drank' },
 };
 const undrunk = { iBottle: 1, iWine: 7, Size: '750ml', BottleState: IN_MY_CELLAR };
+const priced = { Price: 209, Value: 260, Currency: 'USD' };
 const purchase = { iPurchase: 3, iWine: 7, Size: '750ml', StoreName: 'Harbour', Bottles: [undrunk] };
 
 const readAfter =
@@ -67,6 +68,22 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     [{ Results: [drunk] }, { purchases: [purchase] }],
     readAfter(loadOwn, loadPurchases),
     emptied,
+  ],
+  [
+    'bottles with their cost only, whose price and value stay',
+    [
+      { Results: [{ ...undrunk, ...priced }] },
+      [{ iInventory: 1, BottleCost: 190, BottleCostCurrency: 'EUR' }],
+      { wine: { iWine: 7 }, purchases: [{ ...purchase, Bottles: [{ iInventory: 1 }] }] },
+      undrunk,
+    ],
+    readAfter(
+      loadOwn,
+      (dispatch) => dispatch(actions.fetchWineBottlesThunk(7)),
+      loadPurchases,
+      (dispatch) => dispatch(actions.fetchBottleThunk(1)),
+    ),
+    expect.objectContaining(priced),
   ],
   [
     'an object instead of a list of bottles',

@@ -73,6 +73,6 @@ export const getPurchaseChanges = (purchases: readonly WinePurchase[]): BottleCh
     const Price = purchase.ConvertedBottleCost ?? purchase.BottleCost;
     return Bottles.map((row) => ({
       id: row.iInventory,
-      changes: { ...emptyDetails, ...purchase, ...omitNil({ Price }), ...row } as Partial<Bottle>,
+      changes: { ...emptyDetails, ...purchase, Price, ...row } as Partial<Bottle>,
     }));
   });

@@ -50,7 +50,7 @@ describe('bottles from responses', () => {
     [true, BottleState.PENDING],
     [undefined, BottleState.IN_MY_CELLAR],
   ])("derives the state of a wine's bottle with Pending %s", (Pending, BottleState) => {
-    expect(mapDrinkableBottleToBottle(row({ Pending, BottleCostCurrency: 'EUR' }), 9)).toMatchObject({
+    expect(mapDrinkableBottleToBottle(row({ Pending, Price: 12, BottleCostCurrency: 'EUR' }), 9)).toMatchObject({
       BottleState,
       Currency: 'EUR',
       SortSize: 900,

@@ -67,7 +67,7 @@ export const mapDrinkableBottleToBottle = (row: BottleResponse, iWine: number) =
   ({
     ...emptyDetails,
     BottleState: row.Pending ? BottleState.PENDING : BottleState.IN_MY_CELLAR,
-    Currency: row.BottleCostCurrency,
+    ...(row.Price !== undefined && { Currency: row.BottleCostCurrency }),
     iWine,
     ...row,
     ...getSizeNumbers(row.Size),
@@ -85,6 +85,9 @@ export const mapFetchBottleResponseToBottle = (response: BottleResponse) =>
 export const mapMyWineBottleToBottle = ({ NativePrice, NativePriceCurrency, ...row }: BottleOfWine) =>
   ({
     ...emptyDetails,
+    // The other responses may contain only the cost as entered: then the price and value in the store stay.
+    Price: undefined,
+    Value: undefined,
     BottleCost: NativePrice,
     BottleCostCurrency: NativePriceCurrency,
     ...row,
