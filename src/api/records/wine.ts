@@ -156,9 +156,9 @@ const auctionAverage = record({
 });
 export type AuctionAverage = Infer<typeof auctionAverage>;
 
-/** Response of GET `/wines/{iWine}/valuation`. */
+/** Response of GET `/wines/{iWine}/valuation`. The service may omit empty lists. */
 export const wineValuations = record({
-  valuations: required(rows(personalValuation)),
+  valuations: required(rowsOrEmpty(personalValuation)),
   community: withDefault(rows(communityAverage), []),
   wmj: withDefault(rows(auctionAverage), []),
 });

@@ -55,6 +55,12 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
   ['an empty array instead of drinking windows', [{ DrinkDates: [] }], () => getWinesDates(7), { DrinkDates: {} }],
   ['missing drinking windows', [{}], () => getWinesDates(7), { DrinkDates: {} }],
   [
+    "values of a wine without the member's own",
+    [{ community: [{ Size: '750ml', AveragePrice: 9 }] }],
+    () => getWinesValuation(7),
+    { valuations: [], community: [{ Size: '750ml', AveragePrice: 9 }], wmj: [] },
+  ],
+  [
     'valuations as strings, without a size or without a value',
     [
       {
