@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { getFormattedCurrency } from '@/localisation/getFormattedCurrency';
 import { defineMessages } from '@/utils/defineMessages';
+import { cutToDay } from '@/utils/isoDates';
 
 import { isConsumption, type ActivityEntry } from './activityEntries';
 import { useConsumptionLabel } from './useConsumptionLabel';
@@ -24,7 +25,7 @@ export function useActivityCards(activity: readonly ActivityEntry[], type?: stri
       const { ConsumptionDate: date, ConsumptionNote: bodyText } = entry;
       const { ConsumptionRevenue: value, ConsumptionRevenueCurrency: currencyCode } = entry;
       cards.push({
-        date,
+        date: cutToDay(date),
         bodyText,
         actionText: getConsumptionLabel(entry.iConsumptionType),
         subText: value ? getFormattedCurrency({ value, currencyCode }) : undefined,

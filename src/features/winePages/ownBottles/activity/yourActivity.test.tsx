@@ -60,6 +60,7 @@ it('loads missing data, and offers a retry if a part of it fails', async () => {
 it.each([
   ['the activities in its URL', JSON.stringify([null, note]), 'Ripe'],
   ['only the activities that can be read', JSON.stringify([5, { TastingDate: '2024-05-01', TastingNotes: 12 }]), '12'],
+  ['the day of a new taste in any time zone', '[{"ConsumptionDate":"2024-03-01T04:30:00.000Z"}]', 'Mar 1, 2024'],
   ['the loaded activities if the URL has no valid list', '{"a":', 'With the lamb'],
 ])('shows %s', async (_, activity, text) => {
   open({ activity }, [
