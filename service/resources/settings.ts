@@ -80,8 +80,7 @@ export const settings: Resource = (api, { store }) => {
         ShowFABAnimation: body.showFABAnimation ?? Preferences.ShowFABAnimation,
       },
     });
-    const named = (name?: string) => (name === NOT_SPECIFIED ? undefined : name);
-    savePlaceNames(store, member.iUser, { Location: named(body.location), StoreName: named(body.storeName) });
+    savePlaceNames(store, member.iUser, { Location: body.location, StoreName: body.storeName });
     return {};
   });
 

@@ -143,6 +143,12 @@ it('keeps the saved settings even if the profile fails to load, and sends no sto
   expect(getDisplay()).toMatchObject({ localeId: 1040, locale: 'de-DE' });
 });
 
+it('sends no storage location for a member who has none', async () => {
+  const requests = mockApi(() => ({ status: 200, body: {} }));
+  await save({ defaultStorageLocation: NOT_SPECIFIED });
+  expect(JSON.parse(String(requests[0]?.body))).not.toHaveProperty('location');
+});
+
 it('changes only the setting of this device when the service rejects the change', async () => {
   const requests = mockApi(() => ({ status: 400 }));
   const before = getDisplay();

@@ -36,6 +36,8 @@ const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
  */
 let unclearSession: string | undefined;
 
+const unlessNone = (name: string) => (name === NOT_SPECIFIED ? undefined : name || undefined);
+
 /** Rejects if saving fails. Otherwise refetches what depends on changed settings. */
 export const saveDisplaySettings =
   (values: DisplaySettingsForm) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -48,8 +50,8 @@ export const saveDisplaySettings =
     const saved = {
       lcid: locale,
       defaultCurrency: currency,
-      storeName: defaultStore === NOT_SPECIFIED ? undefined : defaultStore || undefined,
-      location: defaultStorageLocation,
+      storeName: unlessNone(defaultStore),
+      location: unlessNone(defaultStorageLocation),
       priceDisplay,
       drinkabilityFormula,
     };
