@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit/object/omit';
 
 import {
+  byKey,
   id,
   integer,
   required,
@@ -34,8 +35,8 @@ export function wineFamily(value: unknown) {
 export type WineSearchResult = Infer<typeof wineFamily>;
 
 /** The search engine that responded. Analytics events include its fields unchanged. */
-const searchEngine = record({ Name: text, IndexDate: text, IndexName: text, CommitHash: text, ProxyVersion: text });
-export type SearchEngineInfo = Infer<typeof searchEngine>;
+const searchEngine = byKey(text);
+export type SearchEngineInfo = { [Field in string]?: string };
 
 export const wineSearchSummary = record({
   /** Number of families found. */

@@ -18,7 +18,11 @@ const wrapper = wrapWith(appStore);
 const section = () => appStore.getState().search;
 const startSearch = () => renderHook(useSearchWineFiltered, { wrapper }).result.current;
 
-const found = { status: 200, body: { Results: [{ iMasterFamily: 5, Vintages: [] }], Summary: { Count: 1 } } };
+const SearchEngine = { Name: 'grapes', Shard: 'b' };
+const found = {
+  status: 200,
+  body: { Results: [{ iMasterFamily: 5, Vintages: [] }], Summary: { Count: 1, SearchEngine } },
+};
 const loadingState = { status: 'loading', showSearchLanding: false, showSearchAutocomplete: false };
 
 beforeEach(() => {
@@ -52,7 +56,10 @@ it.each([
   for (const state of shown) expect(state).toMatchObject({ ...loadingState, query: search.term });
   expect(section()).toMatchObject({ status: 'succeeded', Results: { ids: [5] } });
   expect(section().recentSearches[0]?.name).toBe(search.term);
-  expect(track).toHaveBeenLastCalledWith('view search result', expect.objectContaining({ variant, results: 1 }));
+  expect(track).toHaveBeenLastCalledWith(
+    'view search result',
+    expect.objectContaining({ variant, results: 1, ...SearchEngine }),
+  );
 });
 
 it('sends no request for a text that is too short', async () => {
