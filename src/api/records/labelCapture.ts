@@ -3,8 +3,7 @@ import { id, required, withDefault, record, rowsOrEmpty, text, type Infer } from
 import { moreWineParts, vintage, wineParts } from './identity';
 import { wineFamily, wineSearchSummary } from './search';
 
-/** A label photo that the member searched with. Without `iMap` it is not matched to a wine. */
-export const labelCapture = record({
+const capture = record({
   iCapture: required(id),
   iWine: id,
   Wine: text,
@@ -22,6 +21,13 @@ export const labelCapture = record({
   DisplayVarietal: text,
   ThumbnailUrl: text,
 });
+
+/** A label photo that the member searched with. Without `iMap` it is not matched to a wine; `null` is read as 0. */
+export function labelCapture(value: unknown): Infer<typeof capture> | undefined {
+  const read = capture(value);
+  const isMatched = read?.iWine !== undefined && 'iMap' in (value as object);
+  return isMatched ? { iMap: 0, ...read } : read;
+}
 export type LabelCapture = Infer<typeof labelCapture> & {
   /** The search term, "none" if there was none. Only known for photos taken on this device. */
   labelSearchTerm?: string;

@@ -51,6 +51,14 @@ it.each([
   [{ SelectedResult: 'Quill 2015', iMap: 4, Vintage: 2015 }, '2015 Quill'],
 ])('names the wine on a photo: %p', (capture, name) => expect(getCaptureName(capture as LabelCapture)).toBe(name));
 
+it.each([
+  ['a match without an id', { iMap: null, iWine: 7, Wine: 'Quill', Vintage: 2015 }, '2015 Quill'],
+  ['no match', { iMap: null, iWine: null, Wine: null }, 'Your label was not matched'],
+])('recognizes %s', async (_, match, title) => {
+  await open([{ ...captures[1], ...match }]);
+  expect(screen.getAllByText(title).at(-1)).toBeVisible();
+});
+
 it('opens the wine of a matched photo, and ends the search by another photo', async () => {
   await open();
   dispatch(setiCapture(captures[2]!));

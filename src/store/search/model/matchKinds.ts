@@ -6,7 +6,7 @@ export const getIsHardMatch = ({ iMap }: Partial<LabelCapture>) => iMap !== unde
 
 /** Only a text was recognized on the photo. */
 export const getIsSoftMatch = ({ SelectedResult, iMap }: Partial<LabelCapture>) =>
-  SelectedResult !== NO_LABEL_MATCH && !iMap;
+  SelectedResult !== NO_LABEL_MATCH && iMap === undefined;
 
 /** Nothing was recognized. Check this first: a photo without a text passes as a soft match, too. */
 export const getIsNone = ({ SelectedResult, Wine, iWine, iMap }: Partial<LabelCapture>) =>
