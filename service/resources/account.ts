@@ -39,9 +39,8 @@ export const account: Resource = (api, { store, report }) => {
   api.post('/users', { ...isPublic, schema: { body: newAccount } }, async ({ body }) => {
     if (isTaken(store, body.user)) throw badRequest({ user: 'This handle is already in use.' });
     if (isTaken(store, body.email)) throw badRequest({ email: 'This e-mail address is already in use.' });
-    const iUser = store.members.nextKey();
     const member = newMember({
-      iUser,
+      iUser: store.members.nextKey(),
       Name: body.user,
       FullName: body.fullname,
       Email: body.email,
@@ -50,7 +49,7 @@ export const account: Resource = (api, { store, report }) => {
     });
     const locale = LOCALES.find(({ localeName }) => localeName === body.locale);
     sendVerification(store, { ...member, LCID: locale?.lcid ?? member.LCID }, report);
-    return { iUser };
+    return {};
   });
 
   api.post('/users/password/reset', { ...isPublic, schema: { body: z.strictObject({ email }) } }, async ({ body }) => {

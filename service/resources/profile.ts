@@ -53,7 +53,7 @@ export const profile: Resource = (api, { store, report }) => {
     if (changed.Email !== member.Email) {
       sendVerification(store, { ...changed, isEmailValid: false, emailTokens: [] }, report);
     }
-    return { iUser };
+    return {};
   });
 
   api.put(

@@ -81,11 +81,7 @@ function holdings(owned: OwnedBottle[]) {
     },
     InCellar: places(inState(BottleState.IN_MY_CELLAR)),
     Pending: places(inState(BottleState.PENDING)),
-    Consumed: inState(BottleState.CONSUMED).map((one) => ({
-      ...placeOfBottle(one),
-      iBottle: one.bottle.iBottle,
-      ConsumptionDate: one.bottle.ConsumptionDate,
-    })),
+    Consumed: inState(BottleState.CONSUMED).map(placeOfBottle),
   };
 }
 
