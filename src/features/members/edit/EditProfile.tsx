@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -33,8 +34,9 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import type { OwnProfile } from '@/store/members/defaultProfile';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectIsEmailValid, selectMyProfile } from '@/store/members/usersSlice';
-import { useAppSelector } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { WhenMemberLoaded } from '@/widgets/members/WhenMemberLoaded';
 
@@ -66,6 +68,7 @@ const leaveTexts = defineMessages({
 
 export const EditProfile = withConfirmationModal(function EditProfile() {
   const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
   const profile = useAppSelector(selectMyProfile);
   const isEmailValid = useAppSelector(selectIsEmailValid);
   const goBack = useGoBack();
@@ -80,6 +83,9 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
     leave: goBack,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
+
+  // All texts are saved together: old ones would overwrite changes made elsewhere.
+  useEffect(() => void dispatch(fetchMyProfileThunk()), [dispatch]);
 
   return (
     <WhenMemberLoaded>

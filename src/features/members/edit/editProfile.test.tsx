@@ -78,10 +78,11 @@ const texts = {
 };
 
 it('removes placeholders, saves all texts, and keeps them even if the profile fails to reload', async () => {
+  // The profile loaded at start-up is older than a change made on the website.
+  reload = { status: 200, body: { ...PROFILE, FavoriteRegion: 'Saar' } };
   await open();
+  reload = {};
   expect(field('City')).toHaveProp('value', '');
-  // The profile loaded at start-up was older than a change made on the website.
-  act(() => void store.dispatch(manuallyUpdateMyProfile({ FavoriteRegion: 'Saar' })));
   type('Dream Wine', 'Port');
   await pressSave();
   expect(getSaved()).toEqual([{ ...texts, favoriteRegion: 'Saar', dreamWine: 'Port' }]);

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 
 import { NOT_SPECIFIED, PriceDisplayOptions } from '@/constants/preferences';
@@ -9,6 +10,7 @@ import { useDraft } from '@/design-system/forms/useDraft';
 import { RadioGroup } from '@/design-system/inputs/choices/RadioGroup';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
+import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectDisplaySettings } from '@/store/preferences/preferencesSlice';
 import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -88,6 +90,9 @@ function DisplaySettings() {
   const { values, change, reset } = useDraft(stored, draft);
   const { isSaving, save } = useSaveSettings({ texts: outcomes, draft });
   const localeInput = useLocaleInput();
+
+  // All settings are saved together: old ones would overwrite changes made elsewhere.
+  useEffect(() => void dispatch(fetchMyProfileThunk()), [dispatch]);
 
   const onSaveToLibraryChange = async (isOn: boolean) => {
     if (!isOn || (await withoutForegroundRefresh(photoLibrary.requestPermissionToSave)))

@@ -1,10 +1,11 @@
+import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
 
 import { fetchPrivacySettings } from '@/api/settings';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
-import { updatePrivacySettingsThunk } from '@/store/members/profileThunks';
+import { fetchMyProfileThunk, updatePrivacySettingsThunk } from '@/store/members/profileThunks';
 import { selectMyProfile } from '@/store/members/usersSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { useFetch } from '@/store/useFetch';
@@ -31,7 +32,12 @@ function PrivacySettings() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { Browseable } = useAppSelector(selectMyProfile);
-  const { data, isLoading, retry } = useFetch(fetchPrivacySettings);
+  const load = useCallback(async () => {
+    // The level of the cellar is only in the profile. Saving an old one could open a cellar that was closed elsewhere.
+    const [settings] = await Promise.all([fetchPrivacySettings(), dispatch(fetchMyProfileThunk()).unwrap()]);
+    return settings;
+  }, [dispatch]);
+  const { data, isLoading, retry } = useFetch(load);
   const draft = useSavedDraft<Partial<PrivacyValues>>('privacySettings', 0);
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
   if (isLoading) return <LoadingSpinner />;

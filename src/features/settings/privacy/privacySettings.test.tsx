@@ -25,6 +25,8 @@ const HIDE_COUNT = 'Hide my bottle count from others.';
 const REAL_NAME = 'Include my real name in my profile.';
 
 let save: MockResponse;
+/** Unless it is set, the service returns the stored profile. */
+let profile: MockResponse | undefined;
 let requests: SentRequest[];
 let store: ReturnType<typeof startSlices>;
 let app: ReturnType<typeof renderRouter>;
@@ -38,10 +40,14 @@ const getState = (name: string) => getSwitch(name).props.accessibilityState;
 const getSaved = () =>
   requests.filter(({ request }) => request.startsWith('put')).map(({ body }) => JSON.parse(String(body)));
 
-async function open(response: MockResponse, profile: object = {}) {
-  requests = mockApi(({ request }) => (request === 'get /settings/privacy' ? response : save));
+async function open(response: MockResponse, changes: object = {}) {
+  const member = { iUser: 3, Browseable: 20, ...changes };
+  requests = mockApi(({ request }) => {
+    if (request === 'get /my/profile') return profile ?? { status: 200, body: member };
+    return request === 'get /settings/privacy' ? response : save;
+  });
   store = startSlices({ drafts: draftsSlice.reducer, users: userSlice.reducer });
-  store.dispatch(manuallyUpdateMyProfile({ iUser: 3, Browseable: 20, ...profile }));
+  store.dispatch(manuallyUpdateMyProfile(member as never));
   app = await openScreens(screens, store, '/settings');
   await press('Privacy');
 }
@@ -52,6 +58,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(sendMessage).mockClear();
   save = { status: 200, body: {} };
+  profile = undefined;
 });
 
 it('can hide the bottle count only if the cellar is private or limited to friends', async () => {
@@ -97,7 +104,9 @@ it('restores the choices if the save fails after the screen has closed', async (
   await openCellarTo('Everyone');
   let respond = (_: MockResponse) => {};
   mockApi(({ request }) =>
-    request.startsWith('put') ? new Promise((resolve) => (respond = resolve)) : { status: 200, body: stored },
+    request.startsWith('put')
+      ? new Promise((resolve) => (respond = resolve))
+      : { status: 200, body: { ...stored, iUser: 3, Browseable: 20 } },
   );
   await pressSave();
   act(() => router.back());
@@ -137,17 +146,27 @@ it.each<[string, MockResponse, chosen: string[]]>([
   expect(getChosen()).toEqual(chosen);
 });
 
+it('keeps a cellar closed that was closed on another device', async () => {
+  profile = { status: 200, body: { iUser: 3, Browseable: 30 } };
+  await open({ status: 200, body: stored }, { Browseable: 0 });
+  await press(getSwitch(REAL_NAME));
+  await pressSave();
+  expect(getSaved()).toMatchObject([{ browseable: 30, hideBottleCount: 1 }]);
+});
+
 it('shows no form while the visibility of the cellar is unknown', async () => {
+  profile = {};
   await open({ status: 200, body: stored }, { iUser: undefined });
   expect(screen.queryByTestId(testStickyFormSubmitButton)).toBeNull();
-  save = { status: 200, body: { iUser: 3, Browseable: 30 } };
+  profile = { status: 200, body: { iUser: 3, Browseable: 30 } };
   await press('Try Again');
   expect(getChosen()[0]).toBe('No one');
 });
 
 it('keeps an unknown visibility of the cellar', async () => {
+  profile = {};
   await open({ status: 200, body: stored }, { iUser: undefined });
-  save = { status: 200, body: { iUser: 3, Browseable: 25 } };
+  profile = { status: 200, body: { iUser: 3, Browseable: 25 } };
   await press('Try Again');
   expect(getChosen()).toEqual(['No one', 'Friends and Followers']);
   await pressSave();
