@@ -318,6 +318,19 @@ it('edits the current note, not the older one in the params', async () => {
   expect(body).toMatchObject({ rating: 90, tastingNotes: 'New', tastingDate: '2024-01-05' });
 });
 
+it.each([
+  ['takes over the text that another device has saved', 'New', 'New'],
+  ['stays as it is if only the whitespace differs', 'Old\r\n', 'Old'],
+])('refetches the note, and %s', async (_, fetched, text) => {
+  const note = { iNote: 9, iWine: 5, iUser: 3, TastingNotes: 'Old', Rating: 90, TastingDate: '2024-01-05' };
+  const url = `/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`;
+  responses['get /notes/9'] = { body: { Note: { ...note, TastingNotes: fetched }, Comments: [] } };
+  await openApp(url);
+  expect(screen.getByTestId(testReviewNoteInput)).toHaveProp('defaultValue', text);
+  await press('Submit');
+  expect(getChanges()[0]).toEqual(['put /wines/5/notes/9', expect.objectContaining({ tastingNotes: text })]);
+});
+
 it('tolerates wrong types in the URL of a note', async () => {
   const note = { iNote: '3', TastingNotes: 2015, Rating: '91', TastingDate: {} };
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
