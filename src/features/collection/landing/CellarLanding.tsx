@@ -108,7 +108,7 @@ export function CellarLanding() {
             <TileButton
               accessibilityHint={`navigate to ${shownTitle} collection`}
               description={status === 'succeeded' ? counts : UNKNOWN_COUNT}
-              icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.rose[50]} />}
+              icon={<MyCellarIcon name={CELLAR_SCOPE_ICONS[scope]} solidBackgroundColor={theme.colors.gray[100]} />}
               onPress={() => openScope(scope)}
               style={index === 0 && listStyles.topItemCardList}
               testID={testID}
