@@ -14,9 +14,7 @@ export const AuthHeader = ({ backButtonTestID, hideBottomBar }: AuthHeaderProps)
     backButtonTestID={backButtonTestID}
     hideBottomBar={hideBottomBar}
     titleComponent={
-      <View style={styles.wordmark}>
-        <QuorvelSVG height={32} width={78} />
-      </View>
+      <View style={styles.wordmark}>{backButtonTestID ? <QuorvelSVG height={32} width={78} /> : <QuorvelSVG />}</View>
     }
     type={backButtonTestID ? SCREEN_TYPE.SUB : SCREEN_TYPE.SECTION}
   />
