@@ -67,7 +67,7 @@ function Summary({ icon, text, ...lineBreaks }: SummaryProps) {
 const getStyles = themed(({ colors, spacing }) => ({
   card: {
     backgroundColor: colors.white,
-    borderWidth: 0,
+    borderTopWidth: 0,
     flexDirection: 'row',
     gap: spacing.baseAndAHalf,
     maxWidth: '100%',
