@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ROUTES } from '@/constants/routes';
 import { QuorvelSVG } from '@/design-system/brand/QuorvelSVG';
 import { ScreenHeader, SPACER_WIDTH } from '@/design-system/headers/ScreenHeader';
+import { Spacing } from '@/design-system/theme/spacing';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { configuration } from '@/platform/configuration';
 import { fetchBulkImportBatchesThunk } from '@/store/bulkImports/bulkImportThunks';
@@ -41,7 +42,7 @@ export function HomeHeader() {
 
 const styles = StyleSheet.create({
   title: { flex: 1, flexDirection: 'row' },
-  // Keeps the wordmark in the middle of the bar.
-  spacer: { width: SPACER_WIDTH },
+  // Keeps the wordmark in the middle of the bar. The bell extends into the bar's padding by as much.
+  spacer: { marginLeft: -Spacing.base, width: SPACER_WIDTH },
   wordmark: { alignItems: 'center', flex: 1 },
 });
