@@ -25,7 +25,6 @@ import {
   fetchCellarThunk,
   fetchConsumedThunk,
   fetchDrinkabilityThunk,
-  fetchDrinkabilityThunkWithParam,
   refetchBottlesOfWineThunk,
   fetchPendingThunk,
   fetchPurchasedThunk,
@@ -275,28 +274,24 @@ export const cellarSlice = createSlice({
         });
     }
 
-    for (const thunk of [fetchDrinkabilityThunk, fetchDrinkabilityThunkWithParam] as const) {
-      builder
-        .addCase(thunk.pending, (state, { meta }) => {
-          setStatus(state, ['drinkability'], 'loading');
-          state.error = null;
-          state.reportRequest = meta.requestId;
-        })
-        .addCase(thunk.rejected, (state, { error, meta }) => {
-          if (meta.requestId !== state.reportRequest) return;
-          setStatus(state, ['drinkability'], 'failed');
-          state.error = error.message || 'error';
-        })
-        .addCase(thunk.fulfilled, (state, { payload, meta }) => {
-          if (meta.requestId !== state.reportRequest) return;
-          setStatus(state, ['drinkability'], 'succeeded');
-          state.error = null;
-          const report = toRecords<ReportRow>(payload.Results, ({ iWine }) => iWine);
-          if (!isEqual(report, readPlain(state).drinkability)) state.drinkability = report;
-        });
-    }
-
     builder
+      .addCase(fetchDrinkabilityThunk.pending, (state, { meta }) => {
+        setStatus(state, ['drinkability'], 'loading');
+        state.error = null;
+        state.reportRequest = meta.requestId;
+      })
+      .addCase(fetchDrinkabilityThunk.rejected, (state, { error, meta }) => {
+        if (meta.requestId !== state.reportRequest) return;
+        setStatus(state, ['drinkability'], 'failed');
+        state.error = error.message || 'error';
+      })
+      .addCase(fetchDrinkabilityThunk.fulfilled, (state, { payload, meta }) => {
+        if (meta.requestId !== state.reportRequest) return;
+        setStatus(state, ['drinkability'], 'succeeded');
+        state.error = null;
+        const report = toRecords<ReportRow>(payload.Results, ({ iWine }) => iWine);
+        if (!isEqual(report, readPlain(state).drinkability)) state.drinkability = report;
+      })
       .addCase(cellarBarcodeSearchThunk.fulfilled, (state, { payload }) => {
         const found = payload.Results.flatMap(({ Vintages }) => Vintages.map(({ iWine }) => iWine));
         const record = getFilterRecordKey(state.scope);

@@ -78,10 +78,6 @@ export const refetchBottlesOfWineThunk = createAppThunk(
 export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', (_: void, { getState }) =>
   fetchMyDrinkability(getState().preferences.displayPreferences.drinkabilityFormula ?? DrinkabilityFormula.Available),
 );
-export const fetchDrinkabilityThunkWithParam = createAppThunk(
-  'mycellar/fetchDrinkabilityWithParam',
-  fetchMyDrinkability,
-);
 
 export const cellarBarcodeSearchThunk = createAppThunk('mycellar/wine/barcodesearch', ({ term }: { term: string }) =>
   searchWineGrouped({ term, method: SearchMethod.UPC }),

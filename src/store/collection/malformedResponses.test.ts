@@ -1,5 +1,6 @@
 import { mockApi } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
+import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -7,9 +8,14 @@ import { bottlesSlice, selectAllPurchases, selectBottleById } from './bottlesSli
 import * as actions from './bottleThunks';
 import { selectBottles, selectDrinkability } from './cellarSelectors';
 import { cellarSlice } from './cellarSlice';
-import { fetchBottlesThunk, fetchDrinkabilityThunkWithParam, refetchBottlesOfWineThunk } from './cellarThunks';
+import { fetchBottlesThunk, fetchDrinkabilityThunk, refetchBottlesOfWineThunk } from './cellarThunks';
 
-const start = () => startSlices({ bottles: bottlesSlice.reducer, mycellar: cellarSlice.reducer });
+const start = () =>
+  startSlices({
+    bottles: bottlesSlice.reducer,
+    mycellar: cellarSlice.reducer,
+    preferences: preferencesSlice.reducer,
+  });
 type Store = ReturnType<typeof start>;
 type Act = (dispatch: AppDispatch) => Promise<unknown>;
 
@@ -147,7 +153,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     'strings in the drinkability report',
     [{ Results: [null, { iWine: '7', Available: '2.5', Linear: 'soon' }] }],
     async ({ dispatch, getState }) => {
-      await dispatch(fetchDrinkabilityThunkWithParam(0));
+      await dispatch(fetchDrinkabilityThunk());
       return selectDrinkability(getState());
     },
     [{ iWine: 7, Wine: '', Keywords: '', Formula: 0, Available: 2.5 }],

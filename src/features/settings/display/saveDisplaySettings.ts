@@ -1,7 +1,7 @@
 import { getSessionId } from '@/api/client/apiClient';
 import { NOT_SPECIFIED, type DrinkabilityFormula, type PriceDisplayOptions } from '@/constants/preferences';
 import { selectFetchStatus } from '@/store/collection/cellarSelectors';
-import { fetchBottlesThunk, fetchDrinkabilityThunkWithParam } from '@/store/collection/cellarThunks';
+import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { selectLocales } from '@/store/collection/dropdownSlice';
 import { markStale } from '@/store/createAppThunk';
 import { fetchMyProfileThunk, updateDisplaySettingsThunk } from '@/store/members/profileThunks';
@@ -71,5 +71,5 @@ export const saveDisplaySettings =
     // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
     if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
-    void dispatch(fetchDrinkabilityThunkWithParam(drinkabilityFormula));
+    void dispatch(fetchDrinkabilityThunk());
   };
