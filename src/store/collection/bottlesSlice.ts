@@ -24,6 +24,7 @@ import {
   updateBottlesThunk,
   updatePurchaseThunk,
 } from './bottleThunks';
+import { fetchBottlesOfWineThunk, fetchBottlesThunk, refetchBottlesOfWineThunk } from './cellarThunks';
 import type { Bottle, BottleChange } from './model/bottles/bottle';
 import {
   getConsumedEdit,
@@ -73,6 +74,11 @@ const applyEdits = ({ bottles }: BottlesState, edits: readonly BottleChange[]) =
 };
 
 const isConsumedEdit = isAnyOf(editConsumedBottlesThunk.fulfilled, editConsumedCellarBottlesThunk.fulfilled);
+const hasCollectionRows = isAnyOf(
+  fetchBottlesThunk.fulfilled,
+  fetchBottlesOfWineThunk.fulfilled,
+  refetchBottlesOfWineThunk.fulfilled,
+);
 const isFetching = isAnyOf(fetchWineBottlesThunk.pending, fetchMyBottlesByWineThunk.pending, fetchBottleThunk.pending);
 const hasFailed = isAnyOf(
   fetchWineBottlesThunk.rejected,
@@ -152,6 +158,13 @@ export const bottlesSlice = createSlice({
           if (payload) bottlesAdapter.upsertOne(state.bottles, payload);
         },
       )
+      // The only responses that always have the price and value: others may have just the cost as entered.
+      .addMatcher(hasCollectionRows, ({ bottles }, { payload }) => {
+        const cached = new Set(bottles.ids);
+        for (const { iBottle, price: Price, value: Value, currency: Currency } of payload.Results) {
+          if (cached.has(iBottle)) Object.assign(bottles.entities[iBottle]!, { Price, Value, Currency });
+        }
+      })
       .addMatcher(isFetching, (state) => {
         state.status = 'loading';
       })

@@ -8,7 +8,12 @@ import { bottlesSlice, selectAllPurchases, selectBottleById } from './bottlesSli
 import * as actions from './bottleThunks';
 import { selectBottles, selectDrinkability } from './cellarSelectors';
 import { cellarSlice } from './cellarSlice';
-import { fetchBottlesThunk, fetchDrinkabilityThunk, refetchBottlesOfWineThunk } from './cellarThunks';
+import {
+  fetchBottlesOfWineThunk,
+  fetchBottlesThunk,
+  fetchDrinkabilityThunk,
+  refetchBottlesOfWineThunk,
+} from './cellarThunks';
 
 const start = () =>
   startSlices({
@@ -88,6 +93,15 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
       (dispatch) => dispatch(actions.fetchWineBottlesThunk(7)),
       loadPurchases,
       (dispatch) => dispatch(actions.fetchBottleThunk(1)),
+    ),
+    expect.objectContaining(priced),
+  ],
+  [
+    'new bottles whose price and value only the collection contains',
+    [[{ iInventory: 1, BottleCost: 190, BottleCostCurrency: 'EUR' }], { Results: [{ ...undrunk, ...priced }] }],
+    readAfter(
+      (dispatch) => dispatch(actions.fetchWineBottlesThunk(7)),
+      (dispatch) => dispatch(fetchBottlesOfWineThunk(7)),
     ),
     expect.objectContaining(priced),
   ],
