@@ -40,7 +40,7 @@ export function NoteFields({ control, wineId, isEdited, onFocusText }: NoteField
   return (
     <ScreenSection isLast style={formStyles.section}>
       <Score control={control} wineId={wineId} />
-      <NoteText control={control} onFocus={onFocusText} />
+      <NoteText control={control} isEdited={isEdited} onFocus={onFocusText} />
       {isEdited && <TastingDate control={control} />}
       <AllowComments control={control} />
     </ScreenSection>
@@ -83,7 +83,9 @@ function Score({ control, wineId }: FieldProps & { wineId: number }) {
   );
 }
 
-function NoteText({ control, onFocus }: FieldProps & { onFocus: (field: View | null) => void }) {
+type NoteTextProps = FieldProps & { isEdited: boolean; onFocus: (field: View | null) => void };
+
+function NoteText({ control, isEdited, onFocus }: NoteTextProps) {
   const { formatMessage } = useIntl();
   const routeName = useAppPathName();
   const { field } = useController({ control, name: 'review' });
@@ -91,6 +93,8 @@ function NoteText({ control, onFocus }: FieldProps & { onFocus: (field: View | n
   return (
     <View ref={container}>
       <InputWithLabel
+        // A refetched note can change the text at any time.
+        alwaysPassByValue={isEdited}
         autoFocus={false}
         maxLength={NOTE_LENGTHS.TASTING}
         onChangeText={field.onChange}

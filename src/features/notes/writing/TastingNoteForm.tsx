@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View, type ScrollView } from 'react-native';
@@ -62,7 +62,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   const { formatMessage } = useIntl();
   const { openModal, closeModal } = useConfirmationModal();
   const wine = useWine({ iWine: wineId });
-  const [startValues] = useState(() => getStartValues(note));
+  const startValues = useMemo(() => getStartValues(note), [note]);
   const noteId = note?.iNote;
   const draft = useSavedDraft<NoteValues>(
     noteId ? 'editedNote' : 'newNote',
@@ -75,7 +75,12 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
           posted.iWine === wineId && mayBePosted(textId, posted.iNote) && isSameNote(toPayload(content), posted),
       ),
   );
-  const { control, getValues, subscribe } = useForm({ defaultValues: draft.restored ?? startValues });
+  const { control, getValues, subscribe } = useForm({
+    defaultValues: draft.restored ?? startValues,
+    // The refetched note updates the fields that the member hasn't changed by then.
+    values: draft.restored ? undefined : startValues,
+    resetOptions: { keepDirtyValues: true },
+  });
   const { status, submit, showIfPosted } = useSubmitNote({ wineId, noteId, draft, onSuccess });
   const content = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);

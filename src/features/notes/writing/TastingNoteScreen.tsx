@@ -1,19 +1,15 @@
-import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useEffect } from 'react';
 
-import { noteFields, type WineReview } from '@/api/records/note';
+import { noteFields } from '@/api/records/note';
 import { useClaimedProps, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { jsonOf, optional, text, integer } from '@/navigation/routeParams/rules';
 import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
-import { selectDraft } from '@/store/drafts/draftsSlice';
 import { fetchWineReviewThunk } from '@/store/notes/noteThunks';
 import { selectReviewById } from '@/store/notes/reviewsSlice';
-import { useAppDispatch, type RootState } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { id, record } from '@/utils/parsing/schema';
-import { isSameText } from '@/utils/texts/isSameText';
 
-import { getStartValues, isChanged } from './noteValues';
 import { TastingNoteForm } from './TastingNoteForm';
 
 export const tastingNoteParams = {
@@ -30,47 +26,23 @@ export const TastingNoteScreen = (props: TastingNoteScreenProps) => (
   <NoteOfWine key={`${props.wineId} ${props.note?.iNote}`} {...props} />
 );
 
-/** The service may return a text with different whitespace: restarting the form would close the keyboard for nothing. */
-function isUnchanged(note: Partial<WineReview> | undefined, fetched: WineReview) {
-  const [from, to] = [getStartValues(note), getStartValues(fetched)];
-  return isSameText(from.review, to.review) && !isChanged({ ...from, review: to.review }, to);
-}
-
-/**
- * The note to edit, and a key that changes with it. Refetched when the form opens: saving an old text would overwrite one
- * that was saved on another device.
- */
-function useCurrentNote(opened: TastingNoteScreenProps['note']) {
+function NoteOfWine({ wineId, note, propsStoreId, testID }: TastingNoteScreenProps) {
   const dispatch = useAppDispatch();
-  const { getState } = useStore<RootState>();
-  const iNote = opened?.iNote;
-  // The note in the params may predate the last edit.
-  const [current, setCurrent] = useState(() => ({
-    note: (iNote && selectReviewById(getState(), iNote)) || opened,
-    key: 0,
-  }));
-
-  useEffect(() => {
-    if (!iNote) return;
-    void dispatch(fetchWineReviewThunk({ noteId: iNote })).then(() => {
-      const note = selectReviewById(getState(), iNote);
-      // The member may be typing already.
-      if (!note || selectDraft(getState(), { form: 'editedNote', id: iNote })) return;
-      setCurrent((last) => (isUnchanged(last.note, note) ? last : { note, key: last.key + 1 }));
-    });
-  }, [dispatch, getState, iNote]);
-  return current;
-}
-
-function NoteOfWine({ wineId, note: opened, propsStoreId, testID }: TastingNoteScreenProps) {
   const goBack = useGoBack();
   const { claimAddTastingNoteProps } = useNonSerializablePropsContext();
   const opener = useClaimedProps(claimAddTastingNoteProps, propsStoreId);
-  const { note, key } = useCurrentNote(opened);
+  const noteId = note?.iNote;
+  // The note in the params may predate the last edit.
+  const stored = useAppSelector((state) => (noteId ? selectReviewById(state, noteId) : undefined));
+
+  // All fields are saved together: old ones would overwrite changes made elsewhere.
+  useEffect(() => {
+    if (noteId) void dispatch(fetchWineReviewThunk({ noteId }));
+  }, [dispatch, noteId]);
+
   return (
     <TastingNoteForm
-      key={key}
-      note={note}
+      note={stored ?? note}
       onClose={opener?.handleOnClose ?? goBack}
       onSuccess={opener?.handleOnSuccess ?? goBack}
       testID={testID}

@@ -311,7 +311,7 @@ it('edits the current note, not the older one in the params', async () => {
   const note = { iNote: 9, iWine: 5, TastingNotes: 'Old', Rating: 90, TastingDate: '2024-01-05' };
   store.dispatch(upsertReviews([{ ...note, TastingNotes: 'New' } as never]));
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
-  expect(screen.getByTestId(testReviewNoteInput)).toHaveProp('defaultValue', 'New');
+  expect(screen.getByTestId(testReviewNoteInput)).toHaveDisplayValue('New');
   await press('Submit');
   const [[request, body]] = getChanges() as [[string, object]];
   expect(request).toBe('put /wines/5/notes/9');
@@ -319,16 +319,23 @@ it('edits the current note, not the older one in the params', async () => {
 });
 
 it.each([
-  ['takes over the text that another device has saved', 'New', 'New'],
-  ['stays as it is if only the whitespace differs', 'Old\r\n', 'Old'],
-])('refetches the note, and %s', async (_, fetched, text) => {
+  ['nothing', () => {}, { tastingNotes: 'New', rating: 90 }],
+  ['the score', () => type(testReviewRatingInput, '80'), { tastingNotes: 'New', rating: 80 }],
+  ['the text', () => type(testReviewNoteInput, 'Mine'), { tastingNotes: 'Mine', rating: 90 }],
+])('refetches the note, and keeps what the member has changed: %s', async (_, change, saved) => {
   const note = { iNote: 9, iWine: 5, iUser: 3, TastingNotes: 'Old', Rating: 90, TastingDate: '2024-01-05' };
-  const url = `/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`;
-  responses['get /notes/9'] = { body: { Note: { ...note, TastingNotes: fetched }, Comments: [] } };
-  await openApp(url);
-  expect(screen.getByTestId(testReviewNoteInput)).toHaveProp('defaultValue', text);
+  let respond = (_response: MockResponse) => {};
+  requests = mockApi(({ request }) =>
+    request === 'get /notes/9'
+      ? new Promise((resolve) => (respond = resolve))
+      : { status: 200, body: {}, ...responses[request] },
+  );
+  await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
+  change();
+  await act(async () => respond({ status: 200, body: { Note: { ...note, TastingNotes: 'New' }, Comments: [] } }));
+  expect(screen.getByTestId(testReviewNoteInput)).toHaveDisplayValue(saved.tastingNotes);
   await press('Submit');
-  expect(getChanges()[0]).toEqual(['put /wines/5/notes/9', expect.objectContaining({ tastingNotes: text })]);
+  expect(getChanges()[0]).toEqual(['put /wines/5/notes/9', expect.objectContaining(saved)]);
 });
 
 it('tolerates wrong types in the URL of a note', async () => {
