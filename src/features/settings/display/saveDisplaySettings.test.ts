@@ -175,6 +175,21 @@ const bottles = (Currency: string) => ({
 });
 const report = (Available: number) => ({ body: { Results: [{ iWine: 2, Wine: 'Quill', Available }] } });
 
+it('applies a locale and currency that were chosen on another device', async () => {
+  mockApi(({ request }) => ({
+    status: 200,
+    body: { iUser: 1, LCID: 1031, CurrencyCode: 'EUR' },
+    ...(request === 'post /my/wines' && bottles('USD')),
+  }));
+  await store.dispatch(fetchBottlesThunk());
+  await store.dispatch(fetchMyProfileThunk());
+  const requests = mockApi(() => ({ status: 200, body: {} }));
+  await save({ locale: 1031, currency: 'EUR' });
+  await flushPromises();
+  expect(getDisplay()).toMatchObject({ locale: 'de-DE' });
+  expect(requests.map(({ request }) => request)).toContain('post /my/wines');
+});
+
 it('ignores late responses to requests from before the change', async () => {
   const respond = respondManually();
   void store.dispatch(fetchBottlesThunk());

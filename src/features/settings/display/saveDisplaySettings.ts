@@ -1,6 +1,6 @@
 import { getSessionId } from '@/api/client/apiClient';
 import { NOT_SPECIFIED, type DrinkabilityFormula, type PriceDisplayOptions } from '@/constants/preferences';
-import { selectFetchStatus } from '@/store/collection/cellarSelectors';
+import { selectAmountsCurrency, selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { selectLocales } from '@/store/collection/dropdownSlice';
 import { markStale } from '@/store/createAppThunk';
@@ -44,6 +44,8 @@ export const saveDisplaySettings =
     const { locale, currency, priceDisplay, defaultStore, defaultStorageLocation, drinkabilityFormula } = values;
     const session = getSessionId();
     const before = selectDisplaySettings(getState());
+    // The profile may already have a currency that was chosen on another device.
+    const shownCurrency = selectAmountsCurrency(getState());
     const isUnclear = unclearSession === session;
 
     dispatch(setSaveToLibrary(values.saveToLibrary));
@@ -64,9 +66,9 @@ export const saveDisplaySettings =
     void dispatch(fetchMyProfileThunk());
 
     const localeName = selectLocales(getState()).find(({ lcid }) => lcid === locale)?.localeName;
-    if ((isUnclear || locale !== before.localeId) && localeName) dispatch(setLocale(localeName));
+    if (localeName) dispatch(setLocale(localeName));
 
-    const hasNewCurrency = isUnclear || currency !== before.currencyCode;
+    const hasNewCurrency = isUnclear || currency !== shownCurrency;
     if (!hasNewCurrency && drinkabilityFormula === before.drinkabilityFormula) return;
     // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
