@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
 
 import { fetchPrivacySettings } from '@/api/settings';
@@ -32,13 +32,14 @@ function PrivacySettings() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { Browseable } = useAppSelector(selectMyProfile);
-  const { data, isLoading, retry } = useFetch(fetchPrivacySettings);
+  const load = useCallback(() => {
+    // The level of the cellar is only in the profile. Saving an old one could open a cellar that was closed elsewhere.
+    void dispatch(fetchMyProfileThunk());
+    return fetchPrivacySettings();
+  }, [dispatch]);
+  const { data, isLoading, retry } = useFetch(load);
   const draft = useSavedDraft<Partial<PrivacyValues>>('privacySettings', 0);
   const { isSaving, save } = useSaveSettings({ texts: messages, draft });
-
-  // The level of the cellar is only in the profile. Saving an old one could open a cellar that was closed elsewhere.
-  useEffect(() => void dispatch(fetchMyProfileThunk()), [dispatch]);
-
   if (isLoading) return <LoadingSpinner />;
   // No form with default values: saving them could open a private cellar to others.
   if (!data) return <FailedLoad onRetry={retry} title={formatMessage(messages.notFetched)} />;
