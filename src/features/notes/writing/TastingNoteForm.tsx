@@ -50,7 +50,7 @@ const leaveTexts = defineMessages({
 
 type TastingNoteFormProps = {
   wineId: number;
-  /** Initial values. With an `iNote`, the form edits that note. */
+  /** Values of the fields that the member hasn't changed. With an `iNote`, the form edits that note. */
   note?: Partial<WineReview>;
   onSuccess: (note: { wineId: number; iNote?: number }) => unknown;
   /** Runs when the member leaves without saving. */

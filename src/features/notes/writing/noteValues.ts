@@ -9,12 +9,12 @@ export const MIN_RATING = 50;
 const MAX_RATING = 100;
 
 export type NoteValues = {
-  /** `undefined` if the note never had a score, `null` once its score was removed. */
+  /** `undefined` in a new note that never had a score, otherwise `null` for none. */
   rating: number | null | undefined;
   /** The text in the score box while the member edits it, otherwise `null`. */
   typedScore: string | null;
   isFlawed: boolean;
-  review: string | undefined;
+  review: string | null | undefined;
   allowComments: boolean;
   /** Midnight UTC of the day. */
   tastingDate: Date;
@@ -32,13 +32,15 @@ export function readScore(text: string) {
 export function getStartValues(note: Partial<WineReview> = {}): NoteValues {
   const today = newDateWithoutTime();
   const tasted = parseCalendarDay(note.TastingDate);
-  const rating = note.Rating || undefined;
+  // In an open form, `undefined` wouldn't replace the score or text from before a refetch.
+  const none = note.iNote ? null : undefined;
+  const rating = note.Rating || none;
   const isFlawed = Boolean(note.Defective);
   return {
     rating: isFlawed && rating ? null : rating,
     typedScore: null,
     isFlawed,
-    review: decodeHtmlEntities(note.TastingNotes) || undefined,
+    review: decodeHtmlEntities(note.TastingNotes) || none,
     allowComments: Boolean(note.AllowComments ?? true),
     tastingDate: tasted !== undefined && tasted <= today.getTime() ? new Date(tasted) : today,
   };

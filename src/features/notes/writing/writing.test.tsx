@@ -319,9 +319,9 @@ it('edits the current note, not the older one in the params', async () => {
 });
 
 it.each([
-  ['nothing', () => {}, { tastingNotes: 'New', rating: 90 }],
+  ['nothing', () => {}, { tastingNotes: 'New', rating: null }],
   ['the score', () => type(testReviewRatingInput, '80'), { tastingNotes: 'New', rating: 80 }],
-  ['the text', () => type(testReviewNoteInput, 'Mine'), { tastingNotes: 'Mine', rating: 90 }],
+  ['the text', () => type(testReviewNoteInput, 'Mine'), { tastingNotes: 'Mine', rating: null }],
 ])('refetches the note, and keeps what the member has changed: %s', async (_, change, saved) => {
   const note = { iNote: 9, iWine: 5, iUser: 3, TastingNotes: 'Old', Rating: 90, TastingDate: '2024-01-05' };
   let respond = (_response: MockResponse) => {};
@@ -332,7 +332,9 @@ it.each([
   );
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
   change();
-  await act(async () => respond({ status: 200, body: { Note: { ...note, TastingNotes: 'New' }, Comments: [] } }));
+  await act(async () =>
+    respond({ status: 200, body: { Note: { ...note, TastingNotes: 'New', Rating: null }, Comments: [] } }),
+  );
   expect(screen.getByTestId(testReviewNoteInput)).toHaveDisplayValue(saved.tastingNotes);
   await press('Submit');
   expect(getChanges()[0]).toEqual(['put /wines/5/notes/9', expect.objectContaining(saved)]);
