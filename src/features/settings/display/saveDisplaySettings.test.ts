@@ -93,8 +93,15 @@ it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
 
 it('applies settings that were saved although the response was lost', async () => {
   mockApi(({ request }) =>
-    request.startsWith('put') ? {} : { status: 200, body: { iUser: 1, LCID: 1031, CurrencyCode: 'EUR' } },
+    request.startsWith('put')
+      ? {}
+      : {
+          status: 200,
+          body: { iUser: 1, LCID: 1031, CurrencyCode: 'EUR' },
+          ...(request === 'post /my/wines' && bottles('USD')),
+        },
   );
+  await store.dispatch(fetchBottlesThunk());
   await expect(save({ locale: 1031, currency: 'EUR' })).rejects.toThrow();
   await store.dispatch(fetchMyProfileThunk());
   const requests = mockApi(() => ({ status: 200, body: {} }));
@@ -175,16 +182,21 @@ const bottles = (Currency: string) => ({
 });
 const report = (Available: number) => ({ body: { Results: [{ iWine: 2, Wine: 'Quill', Available }] } });
 
-it('applies a locale and currency that were chosen on another device', async () => {
+it.each<[string, object, Partial<DisplaySettingsForm>]>([
+  ['currency', { CurrencyCode: 'EUR' }, { currency: 'EUR' }],
+  ['formula', { CurrencyCode: 'USD', Preferences: { DrinkabilityFormula: 3 } }, { drinkabilityFormula: 3 }],
+])('applies a locale and %s that were chosen on another device', async (_, profile, chosen) => {
   mockApi(({ request }) => ({
     status: 200,
-    body: { iUser: 1, LCID: 1031, CurrencyCode: 'EUR' },
+    body: { iUser: 1, LCID: 1031, ...profile },
     ...(request === 'post /my/wines' && bottles('USD')),
+    ...(request.includes('drinkability') && report(50)),
   }));
   await store.dispatch(fetchBottlesThunk());
+  await store.dispatch(fetchDrinkabilityThunk());
   await store.dispatch(fetchMyProfileThunk());
   const requests = mockApi(() => ({ status: 200, body: {} }));
-  await save({ locale: 1031, currency: 'EUR' });
+  await save({ locale: 1031, ...chosen });
   await flushPromises();
   expect(getDisplay()).toMatchObject({ locale: 'de-DE' });
   expect(requests.map(({ request }) => request)).toContain('post /my/wines');

@@ -1,6 +1,6 @@
 import { getSessionId } from '@/api/client/apiClient';
 import { NOT_SPECIFIED, type DrinkabilityFormula, type PriceDisplayOptions } from '@/constants/preferences';
-import { selectAmountsCurrency, selectFetchStatus } from '@/store/collection/cellarSelectors';
+import { selectAmountsCurrency, selectDrinkability, selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { selectLocales } from '@/store/collection/dropdownSlice';
 import { markStale } from '@/store/createAppThunk';
@@ -30,12 +30,6 @@ export type DisplaySettingsForm = {
 const updateCellarPriceDisplayMode = (priceDisplay: PriceDisplayOptions) =>
   setCellarPriceDisplayMode(getCellarPriceDisplayMode(priceDisplay));
 
-/**
- * The session whose latest save hasn't succeeded. The service may have saved it anyway, so that the profile and the
- * lists no longer match: the next save refetches them all.
- */
-let unclearSession: string | undefined;
-
 const unlessNone = (name: string) => (name === NOT_SPECIFIED ? undefined : name || undefined);
 
 /** Rejects if saving fails. Otherwise refetches what depends on changed settings. */
@@ -43,10 +37,10 @@ export const saveDisplaySettings =
   (values: DisplaySettingsForm) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { locale, currency, priceDisplay, defaultStore, defaultStorageLocation, drinkabilityFormula } = values;
     const session = getSessionId();
-    const before = selectDisplaySettings(getState());
-    // The profile may already have a currency that was chosen on another device.
+    // The profile may already have settings that were chosen on another device, or saved although the response was lost.
     const shownCurrency = selectAmountsCurrency(getState());
-    const isUnclear = unclearSession === session;
+    const shownFormula =
+      selectDrinkability(getState())[0]?.Formula ?? selectDisplaySettings(getState()).drinkabilityFormula;
 
     dispatch(setSaveToLibrary(values.saveToLibrary));
     const saved = {
@@ -57,9 +51,7 @@ export const saveDisplaySettings =
       priceDisplay,
       drinkabilityFormula,
     };
-    unclearSession = session;
     await dispatch(updateDisplaySettingsThunk(saved)).unwrap();
-    unclearSession = undefined;
     if (getSessionId() !== session) return;
 
     dispatch(updateCellarPriceDisplayMode(priceDisplay));
@@ -68,8 +60,8 @@ export const saveDisplaySettings =
     const localeName = selectLocales(getState()).find(({ lcid }) => lcid === locale)?.localeName;
     if (localeName) dispatch(setLocale(localeName));
 
-    const hasNewCurrency = isUnclear || currency !== shownCurrency;
-    if (!hasNewCurrency && drinkabilityFormula === before.drinkabilityFormula) return;
+    const hasNewCurrency = currency !== shownCurrency;
+    if (!hasNewCurrency && drinkabilityFormula === shownFormula) return;
     // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
     if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
