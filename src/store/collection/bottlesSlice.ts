@@ -158,7 +158,7 @@ export const bottlesSlice = createSlice({
           if (payload) bottlesAdapter.upsertOne(state.bottles, payload);
         },
       )
-      // The only responses that always have the price and value: others may have just the cost as entered.
+      // Responses for the wine's page may contain only the cost as entered, not the price and value.
       .addMatcher(hasCollectionRows, ({ bottles }, { payload }) => {
         const cached = new Set(bottles.ids);
         for (const { iBottle, price: Price, value: Value, currency: Currency } of payload.Results) {

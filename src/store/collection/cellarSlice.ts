@@ -54,7 +54,7 @@ import {
 
 export type ReportRow = DrinkabilityReportRow & {
   Keywords?: string;
-  /** The requested formula. The service may send the same scores for each: the lists are only recomputed if rows change. */
+  /** The requested formula. The service may send the same rows for each, and the lists only update if rows change. */
   Formula?: number;
 };
 

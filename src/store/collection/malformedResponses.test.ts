@@ -81,6 +81,12 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     emptied,
   ],
   [
+    'the omitted price and value of a bottle that has lost them',
+    [{ Results: [{ ...undrunk, ...priced }] }, { Results: [undrunk] }],
+    readAfter(loadOwn, loadOwn),
+    expect.objectContaining({ Price: undefined, Value: undefined }),
+  ],
+  [
     'bottles with their cost only, whose price and value stay',
     [
       { Results: [{ ...undrunk, ...priced }] },

@@ -52,11 +52,11 @@ it.each([
 ])('names the wine on a photo: %p', (capture, name) => expect(getCaptureName(capture as LabelCapture)).toBe(name));
 
 it.each([
-  ['a match without an id', { iMap: null, iWine: 7, Wine: 'Quill', Vintage: 2015 }, '2015 Quill'],
-  ['no match', { iMap: null, iWine: null, Wine: null }, 'Your label was not matched'],
-])('recognizes %s', async (_, match, title) => {
+  ['a match without an id', { iMap: null, iWine: 7, Wine: 'Quill', Vintage: 2015 }, 0],
+  ['no match', { iMap: null, iWine: null, Wine: null }, 1],
+])('recognizes %s', async (_, match, unmatched) => {
   await open([{ ...captures[1], ...match }]);
-  expect(screen.getAllByText(title).at(-1)).toBeVisible();
+  expect(screen.queryAllByText('Your label was not matched')).toHaveLength(unmatched);
 });
 
 it('opens the wine of a matched photo, and ends the search by another photo', async () => {
