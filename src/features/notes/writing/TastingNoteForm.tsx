@@ -99,15 +99,15 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
 
-  useEffect(
-    () =>
-      subscribe({
-        formState: { values: true },
-        callback: ({ values }) =>
-          isChanged(startValues, values) ? draft.save(leaveFields(values, startValues)) : draft.discard(),
-      }),
-    [draft, startValues, subscribe],
-  );
+  useEffect(() => {
+    // The refetched note may already contain the changes.
+    if (!isChanged(startValues, getValues())) draft.discard();
+    return subscribe({
+      formState: { values: true },
+      callback: ({ values }) =>
+        isChanged(startValues, values) ? draft.save(leaveFields(values, startValues)) : draft.discard(),
+    });
+  }, [draft, getValues, startValues, subscribe]);
 
   const validate = (values: NoteValues) => {
     if (isInvalidDate(values.tastingDate)) return formatMessage(messages.noDate);

@@ -37,8 +37,8 @@ it.each([
   ['a new note', undefined, {}],
   [
     'an earlier note',
-    { Rating: 91, TastingNotes: 'Caf&#233;', AllowComments: false, TastingDate: '2024-02-29T00:00:00' },
-    { rating: 91, review: 'Café', allowComments: false, day: '2024-02-29' },
+    { Rating: 91, TastingNotes: 'Caf&#233;\r\nnoir\r\n', AllowComments: false, TastingDate: '2024-02-29T00:00:00' },
+    { rating: 91, review: 'Café\nnoir', allowComments: false, day: '2024-02-29' },
   ],
   ['a note with a future date', { TastingDate: '2025-06-16' }, {}],
   ['a flawed wine, which has no score', { Rating: 80, Defective: true }, { rating: null, isFlawed: true }],

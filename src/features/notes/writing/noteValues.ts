@@ -36,11 +36,13 @@ export function getStartValues(note: Partial<WineReview> = {}): NoteValues {
   const none = note.iNote ? null : undefined;
   const rating = note.Rating || none;
   const isFlawed = Boolean(note.Defective);
+  // The service may return other whitespace than was saved. Updating the text in an open form would move the caret.
+  const review = decodeHtmlEntities(note.TastingNotes)?.replaceAll('\r\n', '\n').trimEnd();
   return {
     rating: isFlawed && rating ? null : rating,
     typedScore: null,
     isFlawed,
-    review: decodeHtmlEntities(note.TastingNotes) || none,
+    review: review || none,
     allowComments: Boolean(note.AllowComments ?? true),
     tastingDate: tasted !== undefined && tasted <= today.getTime() ? new Date(tasted) : today,
   };

@@ -340,6 +340,14 @@ it.each([
   expect(getChanges()[0]).toEqual(['put /wines/5/notes/9', expect.objectContaining(saved)]);
 });
 
+it('keeps no draft of a change that another device has made, too', async () => {
+  const note = { iNote: 9, iWine: 5, TastingNotes: 'Old', Rating: 90, TastingDate: '2024-01-05' };
+  await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
+  type(testReviewNoteInput, 'New');
+  act(() => void store.dispatch(upsertReviews([{ ...note, TastingNotes: 'New' } as never])));
+  expect(store.getState().drafts).toEqual({});
+});
+
 it('tolerates wrong types in the URL of a note', async () => {
   const note = { iNote: '3', TastingNotes: 2015, Rating: '91', TastingDate: {} };
   await openApp(`/editTastingNote?wineId=5&note=${encodeURIComponent(JSON.stringify(note))}`);
