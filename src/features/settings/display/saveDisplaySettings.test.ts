@@ -218,3 +218,27 @@ it('ignores late responses to requests from before the change', async () => {
   expect(selectAmountsCurrency(store.getState())).toBe('EUR');
   expect(selectDrinkability(store.getState())).toEqual([expect.objectContaining({ Available: 70 })]);
 });
+
+it('refetches the lists if currency and formula are changed back while they load', async () => {
+  let currency = 'USD';
+  let delay = Promise.resolve();
+  mockApi(async ({ request }) => {
+    const response = request === 'post /my/wines' ? bottles(currency) : report(50);
+    if (!request.startsWith('put')) await delay;
+    return { status: 200, ...response };
+  });
+  await store.dispatch(fetchBottlesThunk());
+  await store.dispatch(fetchDrinkabilityThunk());
+
+  let endDelay = () => {};
+  delay = new Promise((resolve) => (endDelay = resolve));
+  currency = 'EUR';
+  await save({ currency, drinkabilityFormula: 1 });
+  await flushPromises();
+  currency = 'USD';
+  await save({});
+  endDelay();
+  await flushPromises();
+  expect(selectAmountsCurrency(store.getState())).toBe('USD');
+  expect(selectDrinkability(store.getState())).toEqual([expect.objectContaining({ Formula: 0 })]);
+});

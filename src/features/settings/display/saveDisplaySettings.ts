@@ -37,10 +37,10 @@ export const saveDisplaySettings =
   (values: DisplaySettingsForm) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { locale, currency, priceDisplay, defaultStore, defaultStorageLocation, drinkabilityFormula } = values;
     const session = getSessionId();
+    const before = selectDisplaySettings(getState());
     // The profile may already have settings that were chosen on another device, or saved although the response was lost.
     const shownCurrency = selectAmountsCurrency(getState());
-    const shownFormula =
-      selectDrinkability(getState())[0]?.Formula ?? selectDisplaySettings(getState()).drinkabilityFormula;
+    const shownFormula = selectDrinkability(getState())[0]?.Formula ?? before.drinkabilityFormula;
 
     dispatch(setSaveToLibrary(values.saveToLibrary));
     const saved = {
@@ -60,8 +60,10 @@ export const saveDisplaySettings =
     const localeName = selectLocales(getState()).find(({ lcid }) => lcid === locale)?.localeName;
     if (localeName) dispatch(setLocale(localeName));
 
-    const hasNewCurrency = currency !== shownCurrency;
-    if (!hasNewCurrency && drinkabilityFormula === shownFormula) return;
+    // The lists may still be loading with the settings from before.
+    const hasNewCurrency = currency !== shownCurrency || currency !== before.currencyCode;
+    const hasNewFormula = drinkabilityFormula !== shownFormula || drinkabilityFormula !== before.drinkabilityFormula;
+    if (!hasNewCurrency && !hasNewFormula) return;
     // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
     if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
