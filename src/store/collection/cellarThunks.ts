@@ -40,11 +40,6 @@ async function fetchMyBottles(
   return { ...response, Results, unreadable };
 }
 
-async function fetchMyDrinkability(formula: number) {
-  const { Results } = await fetchDrinkabilityReport(formula);
-  return { Results: Results.map((row) => ({ ...row, Keywords: row.Wine, Formula: formula })) };
-}
-
 const createFetch = (type: string, bottleState?: BottleState) =>
   createAppThunk(type, (_: void, { getState }) => fetchMyBottles(getState, { bottleState }), { reads: ['bottles'] });
 
@@ -75,9 +70,11 @@ export const refetchBottlesOfWineThunk = createAppThunk(
   { reads: ['bottles', 'notes'] },
 );
 
-export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', (_: void, { getState }) =>
-  fetchMyDrinkability(getState().preferences.displayPreferences.drinkabilityFormula ?? DrinkabilityFormula.Available),
-);
+export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', async (_: void, { getState }) => {
+  const formula = getState().preferences.displayPreferences.drinkabilityFormula ?? DrinkabilityFormula.Available;
+  const { Results } = await fetchDrinkabilityReport(formula);
+  return { Results: Results.map((row) => ({ ...row, Keywords: row.Wine, Formula: formula })) };
+});
 
 export const cellarBarcodeSearchThunk = createAppThunk('mycellar/wine/barcodesearch', ({ term }: { term: string }) =>
   searchWineGrouped({ term, method: SearchMethod.UPC }),
