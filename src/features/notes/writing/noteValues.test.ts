@@ -55,6 +55,7 @@ it.each([
   [{ rating: 90, typedScore: '' }, false, false, { ...payload, rating: null }],
   [{ review: ' & 🍷' }, true, true, { ...payload, tastingNotes: ' & 🍷' }],
   [{ isFlawed: true }, false, true, { ...payload, defective: 1 }],
+  [{ isFlawed: true, rating: 92 }, false, true, { ...payload, rating: null, defective: 1 }],
   [{ allowComments: false }, false, true, { ...payload, allowComments: 0 }],
   [{ tastingDate: new Date('2025-06-14') }, false, true, { ...payload, tastingDate: '2025-06-14' }],
 ])('validates, compares and converts %j', (changes, isComplete, isLost, expected) => {

@@ -48,8 +48,11 @@ export function getStartValues(note: Partial<WineReview> = {}): NoteValues {
   };
 }
 
-/** Includes a typed score while the box still has the focus. */
-const getRating = ({ rating, typedScore }: NoteValues) => (typedScore === null ? rating : readScore(typedScore));
+/** Includes a typed score while the box still has the focus. A refetched note may bring a score for a flawed wine. */
+function getRating({ isFlawed, rating, typedScore }: NoteValues) {
+  const score = typedScore === null ? rating : readScore(typedScore);
+  return isFlawed && score ? null : score;
+}
 
 /** The values as if all fields had lost the focus, for the draft with which the form reopens. */
 export const leaveFields = (values: NoteValues, start: NoteValues): NoteValues => ({
