@@ -76,6 +76,16 @@ test('resets the open tab to its first screen when it is pressed again', async (
   await page.waitForURL(atPath('/landing'));
 });
 
+test('returns from the label searches to the search each time its tab is pressed', async ({ page }) => {
+  await page.goto('/search');
+  for (let visit = 0; visit < 2; visit++) {
+    await page.getByRole('button', { name: 'search history' }).click();
+    await page.waitForURL(atPath('/search/labelSearchResults'));
+    await openTabs(page, 'search');
+    await page.waitForURL(atPath('/search'));
+  }
+});
+
 test('ignores a press if another screen opens before the release', async ({ page }) => {
   await page.goto('/scope');
   await openWine(page);

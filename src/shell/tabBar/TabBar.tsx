@@ -13,7 +13,8 @@ import { useAppDispatch } from '@/store/store';
 
 const ICON_SIZE = 24;
 
-const searchScreen = { screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } };
+/** A new object for each press: the tab's inner navigator ignores params that it has already handled. */
+const getSearchScreen = () => ({ screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } });
 
 /** Params that name no screen: the tab opens as it was left. */
 const popParams = { pop: true };
@@ -41,7 +42,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
     // Pops the focused tab's stack to its first screen, but not the one inside Profile, and scrolls lists to the top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (isFocused) restartTab(name);
-    navigation.navigate(name, name === ROUTES.SEARCH_STACK ? searchScreen : popParams);
+    navigation.navigate(name, name === ROUTES.SEARCH_STACK ? getSearchScreen() : popParams);
   };
 
   return (
