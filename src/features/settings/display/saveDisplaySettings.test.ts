@@ -202,6 +202,22 @@ it.each<[string, object, Partial<DisplaySettingsForm>]>([
   expect(requests.map(({ request }) => request)).toContain('post /my/wines');
 });
 
+it('does not refetch the lists of a member who never chose a formula', async () => {
+  mockApi(({ request }) => ({
+    status: 200,
+    body: { iUser: 1, CurrencyCode: 'USD', Preferences: {} },
+    ...(request === 'post /my/wines' && bottles('USD')),
+    ...(request.includes('drinkability') && report(50)),
+  }));
+  await store.dispatch(fetchMyProfileThunk());
+  await store.dispatch(fetchBottlesThunk());
+  await store.dispatch(fetchDrinkabilityThunk());
+  const requests = mockApi(() => ({ status: 200, body: {} }));
+  await save({ drinkabilityFormula: undefined });
+  await flushPromises();
+  expect(requests.map(({ request }) => request)).toEqual(['put /settings/display', 'get /my/profile']);
+});
+
 it('ignores late responses to requests from before the change', async () => {
   const respond = respondManually();
   void store.dispatch(fetchBottlesThunk());
