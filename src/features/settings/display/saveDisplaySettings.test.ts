@@ -177,19 +177,23 @@ it('converts numeric strings in the profile to numbers, and null to undefined', 
   });
 });
 
-const bottles = (Currency: string) => ({
-  body: { Summary: {}, Results: [{ iBottle: 1, iWine: 2, Currency, BottleState: 1 }] },
+const bottles = (...currencies: string[]) => ({
+  body: {
+    Summary: {},
+    Results: currencies.map((Currency, index) => ({ iBottle: 1 + index, iWine: 2 + index, Currency, BottleState: 1 })),
+  },
 });
 const report = (Available: number) => ({ body: { Results: [{ iWine: 2, Wine: 'Quill', Available }] } });
 
-it.each<[string, object, Partial<DisplaySettingsForm>]>([
-  ['currency', { CurrencyCode: 'EUR' }, { currency: 'EUR' }],
-  ['formula', { CurrencyCode: 'USD', Preferences: { DrinkabilityFormula: 3 } }, { drinkabilityFormula: 3 }],
-])('applies a locale and %s that were chosen on another device', async (_, profile, chosen) => {
+it.each<[string, string[], object, Partial<DisplaySettingsForm>]>([
+  ['currency', ['USD'], { CurrencyCode: 'EUR' }, { currency: 'EUR' }],
+  ['currency, which one wine already has,', ['EUR', 'USD'], { CurrencyCode: 'EUR' }, { currency: 'EUR' }],
+  ['formula', ['USD'], { CurrencyCode: 'USD', Preferences: { DrinkabilityFormula: 3 } }, { drinkabilityFormula: 3 }],
+])('applies a locale and %s that were chosen on another device', async (_, shown, profile, chosen) => {
   mockApi(({ request }) => ({
     status: 200,
     body: { iUser: 1, LCID: 1031, ...profile },
-    ...(request === 'post /my/wines' && bottles('USD')),
+    ...(request === 'post /my/wines' && bottles(...shown)),
     ...(request.includes('drinkability') && report(50)),
   }));
   await store.dispatch(fetchBottlesThunk());

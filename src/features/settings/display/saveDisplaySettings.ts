@@ -1,6 +1,6 @@
 import { getSessionId } from '@/api/client/apiClient';
 import { DrinkabilityFormula, NOT_SPECIFIED, type PriceDisplayOptions } from '@/constants/preferences';
-import { selectAmountsCurrency, selectDrinkability, selectFetchStatus } from '@/store/collection/cellarSelectors';
+import { selectBottles, selectDrinkability, selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { selectLocales } from '@/store/collection/dropdownSlice';
 import { markStale } from '@/store/createAppThunk';
@@ -39,7 +39,7 @@ export const saveDisplaySettings =
     const session = getSessionId();
     const before = selectDisplaySettings(getState());
     // The profile may already have settings that were chosen on another device, or saved although the response was lost.
-    const shownCurrency = selectAmountsCurrency(getState());
+    const isCurrencyShown = selectBottles(getState()).every(({ currency: shown }) => !shown || shown === currency);
     // Members who never chose a formula see the scores of the default one.
     const chosenFormula = drinkabilityFormula ?? DrinkabilityFormula.Available;
     const shownFormula = selectDrinkability(getState())[0]?.Formula ?? chosenFormula;
@@ -63,7 +63,7 @@ export const saveDisplaySettings =
     if (localeName) dispatch(setLocale(localeName));
 
     // The lists may still be loading with the settings from before.
-    const hasNewCurrency = currency !== shownCurrency || currency !== before.currencyCode;
+    const hasNewCurrency = !isCurrencyShown || currency !== before.currencyCode;
     const hasNewFormula = chosenFormula !== shownFormula || drinkabilityFormula !== before.drinkabilityFormula;
     if (!hasNewCurrency && !hasNewFormula) return;
     // Bottles that are still loading may have amounts in the old currency.
