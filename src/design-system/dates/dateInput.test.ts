@@ -6,6 +6,12 @@ it('inserts the slashes while digits are typed', () => {
   expect(shown).toEqual(['0', '03', '03/0', '03/09', '03/09/2', '03/09/20', '03/09/202', '03/09/2024', '03/09/2024']);
 });
 
+it('inserts them even if the keys are faster than the field', () => {
+  let shown = '';
+  for (const typed of ['12', '1225', '12252', '122520', '1225202', '12252026']) shown = addSlashes(typed, shown);
+  expect(shown).toBe('12/25/2026');
+});
+
 it('leaves deletions as they are', () => expect(addSlashes('03/09/', '03/09/2')).toBe('03/09/'));
 
 it.each([

@@ -4,10 +4,13 @@ import { convertDateToStringWithoutTime } from '@/localisation/dates';
 
 import type { DateFormat } from './useLocaleDates';
 
+const getDigits = (text: string) => text.replace(/\D/g, '');
+
 /** Inserts the slashes while the member types digits; deletions are left alone. */
 export function addSlashes(text: string, previous: string): string {
-  if (text.length < previous.length) return text;
-  const digits = text.replace(/\D/g, '');
+  const digits = getDigits(text);
+  // A shorter text with more digits was typed before the field showed the slashes.
+  if (text.length < previous.length && digits.length <= getDigits(previous).length) return text;
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 }
 
