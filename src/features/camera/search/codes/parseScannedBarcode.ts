@@ -1,4 +1,4 @@
-import { PUBLIC_WEB_SITE } from '@/platform/webUrls';
+import { isServiceHost, PUBLIC_WEB_SITE } from '@/platform/webUrls';
 import { LEADING_ZEROS, QV_WINE_BARCODE } from '@/utils/texts/textPatterns';
 
 import { DeviceCameraCodes, StandardCameraCodes } from './codeTypes';
@@ -35,10 +35,16 @@ const ofWine = (id: string): ScannedCodeResult => ({ wineId: readId(id), bottleI
 const ofBottle = (id: string): ScannedCodeResult => ({ wineId: NaN, bottleId: readId(id) });
 const ofProduct = (text: string): ScannedCodeResult => ({ wineId: NaN, bottleId: 0, searchQuery: text });
 
-/** Resolves text that isn't a URL against the website's, so that it has a path, too. */
+const isOwnHost = (hostname: string) => isServiceHost(hostname) || PUBLIC_WEB_SITE.endsWith(`//${hostname}`);
+
+/**
+ * Resolves text that isn't a URL against the website's, so that it has a path, too. Ignores other websites: many wine
+ * labels link to a page such as "/wine/48213" of their producer.
+ */
 function readLink(text: string) {
   try {
-    const { pathname, searchParams } = new URL(text, PUBLIC_WEB_SITE);
+    const { hostname, pathname, searchParams } = new URL(text.replace(/^url:/, ''), PUBLIC_WEB_SITE);
+    if (!isOwnHost(hostname)) return undefined;
     return { path: pathname, iWine: searchParams.get('iwine'), iBottle: searchParams.get('ibottle') };
   } catch {
     return undefined;
