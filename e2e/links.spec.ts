@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { testContinueButton, testEmailInput, testPasswordInput, testSignInButton } from '../src/constants/testIds';
-import { expectMessage } from './support/steps';
+import { expectMessage, press } from './support/steps';
 import { expect, test } from './support/test';
 
 /** Delivers a link to the running app, as a phone's operating system does. */
@@ -80,6 +80,20 @@ test('opens the latest of two links, even if the first takes longer', async ({ p
   await page.waitForURL(toWine(6));
   await page.waitForTimeout(1000);
   expect(page.url()).toContain('wineId=6');
+});
+
+test('opens a link once the member has saved the text in the editor', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/landing');
+  const openForm = () => openIncomingLink(page, 'quorvel://forward/bottles/consume/112015');
+  await openForm();
+  await press(page, 'Private Consumption Note');
+  await page.getByRole('dialog').getByRole('textbox').fill('Needs air');
+  await openIncomingLink(page, 'quorvel://forward/activity');
+  await press(page, 'Save');
+  await page.waitForURL('**/activityLanding*');
+  await openForm();
+  await expect(page.getByText('Needs air')).toBeVisible();
 });
 
 test('opens a link after the sign-in if it arrived before', async ({ page }) => {

@@ -19,3 +19,6 @@ type EditorSheet = { openSheet: (request: EditorRequest) => void; closeSheet: ()
 
 /** Opens and closes the one sheet in which long texts are edited. */
 export const InputBottomSheetContext = createContext<EditorSheet>({ openSheet: () => {}, closeSheet: () => {} });
+
+/** Whether the sheet is open. Separate, so that the fields don't re-render when it opens. */
+export const IsEditorOpenContext = createContext(false);

@@ -4,7 +4,7 @@ import { CoveredPart } from '@/platform/elements/overlay';
 import { useOnSignOut } from '@/store/session/useOnSignOut';
 
 import { useOneSheet } from '../sheets/choices/useOneSheet';
-import { InputBottomSheetContext, type EditorRequest } from './InputBottomSheetContext';
+import { InputBottomSheetContext, IsEditorOpenContext, type EditorRequest } from './InputBottomSheetContext';
 import { MultilineInputSheet } from './MultilineInputSheet';
 
 /** Hosts the one sheet in which all long texts of the app are edited. */
@@ -13,9 +13,12 @@ export function MultilineTextInputSheetProvider({ children }: { children: ReactN
   // The form that would receive the text is unmounted by then.
   useOnSignOut(forget);
   const editor = useMemo(() => ({ openSheet: open, closeSheet: () => close() }), [close, open]);
+  const isOpen = !!sheet && !sheet.leaving;
   return (
     <InputBottomSheetContext.Provider value={editor}>
-      <CoveredPart isCovered={!!sheet && !sheet.leaving}>{children}</CoveredPart>
+      <IsEditorOpenContext value={isOpen}>
+        <CoveredPart isCovered={isOpen}>{children}</CoveredPart>
+      </IsEditorOpenContext>
       {sheet && (
         <MultilineInputSheet
           {...sheet.request}

@@ -1,8 +1,9 @@
 import { useRootNavigationState, useSegments } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
 
+import { IsEditorOpenContext } from '@/design-system/editor/InputBottomSheetContext';
 import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { incomingLinks } from '@/platform/incomingLinks';
 import { openExternalUrl } from '@/platform/openExternalUrl';
@@ -37,7 +38,9 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
   // Waits for the first screen after a sign-in, so that the member can go back to it from the linked one.
   const isInside = useSegments()[0] === '(authed)';
   const isNavigationReady = Boolean(useRootNavigationState()?.key);
-  const canFollow = appIsReady && isNavigationReady && (isInside || !isSignedIn);
+  // A link to a tab closes the form that is to receive the text.
+  const isEditorOpen = use(IsEditorOpenContext);
+  const canFollow = appIsReady && isNavigationReady && (isInside || !isSignedIn) && !isEditorOpen;
 
   useEffect(() => {
     void incomingLinks.getStartingLink().then((link) => {
