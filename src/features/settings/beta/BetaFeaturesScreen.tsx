@@ -24,7 +24,7 @@ const messages = defineMessages({
   betaFeaturesDescription: {
     defaultMessage:
       'Shape the future of Quorvel by trying Beta features and sharing your feedback with us! Beta features are experimental and may lead to a less stable experience. For more details, email us at',
-    id: 'vZ8TrWYg',
+    id: 'ylDEgTA3',
   },
   chooseFeatures: { defaultMessage: 'Choose which features you’d like to turn on.', id: 'wbFkDWPR' },
 });

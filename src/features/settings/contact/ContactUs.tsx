@@ -37,7 +37,7 @@ import { useComposeMail } from './useComposeMail';
 const messages = defineMessages({
   title: { id: 'ozqwtI8T', defaultMessage: "Have Questions? We're here to help." },
   support: {
-    id: 't15ON4Pe',
+    id: '1Zu7IKPi',
     defaultMessage:
       'Support for Quorvel is provided via our help documentation, dedicated support forums, and email. Unfortunately, we are unable to offer telephone support at this time.',
   },
@@ -61,7 +61,7 @@ const messages = defineMessages({
     defaultMessage: '<link>Post comments and questions on our Support Forum</link> (separate registration required)',
   },
   socialMedia: { id: 'oSnXZ2jd', defaultMessage: 'You can also find us on social media:' },
-  hiring: { id: 'euPullra', defaultMessage: 'Quorvel Hiring' },
+  hiring: { id: 'CQtsA4x0', defaultMessage: 'Quorvel Hiring' },
   expandedTeam: {
     id: 'contactUs.expandedTeam',
     defaultMessage:
