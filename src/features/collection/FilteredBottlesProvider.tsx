@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
-import { createContext, use, useEffect, useMemo, type ReactNode } from 'react';
+import { createContext, use, useMemo, type ReactNode } from 'react';
 
 import { selectDrinkabilityFormulaProperty } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
@@ -11,7 +11,6 @@ import {
   selectScopedBottles,
   selectScopedFilters,
 } from '@/store/collection/cellarSelectors';
-import { prepareBottles } from '@/store/collection/model/cellarBottles/listedBottles';
 import { getFilteredBottles, type FilteredBottles } from '@/store/collection/model/getFilteredBottles';
 
 import { useDelayedValue } from './useDelayedValue';
@@ -56,11 +55,9 @@ const FilteredBottlesContext = createContext((_: Options) => NOTHING);
  * Provides the current scope's wine cards, filtered and searched. The context holds a hook, which never changes: if it
  * held the cards, each changed bottle would propagate through the whole app.
  */
-export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
-  const scopeBottles = useAppSelector(selectScopedBottles);
-  useEffect(() => prepareBottles(scopeBottles), [scopeBottles]);
-  return <FilteredBottlesContext value={useBottlesOfScope}>{children}</FilteredBottlesContext>;
-}
+export const FilteredBottlesProvider = ({ children }: { children: ReactNode }) => (
+  <FilteredBottlesContext value={useBottlesOfScope}>{children}</FilteredBottlesContext>
+);
 
 /**
  * Delayed, because filtering goes through all bottles: a pressed filter or sort order shows as selected first.

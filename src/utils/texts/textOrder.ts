@@ -43,7 +43,7 @@ function mergeTexts(texts: readonly string[], others: readonly string[]): string
 const fold = (text: string) => toSearchText(text).toLowerCase();
 
 /** Ignores case and diacritics. Nearly the collator's order, at almost no cost. */
-export function sortByLetters(texts: Iterable<string>): string[] {
+function sortByLetters(texts: Iterable<string>): string[] {
   const textsByLetters = new Map<string, string[]>();
   for (const text of texts) {
     const letters = fold(text);

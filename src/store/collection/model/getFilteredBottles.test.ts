@@ -2,7 +2,6 @@ import { BottleState } from '@/constants/bottles';
 
 import { getInitialScopeFilters } from './filters/scopeFilters';
 import { type CollectionQuery, getFilteredBottles } from './getFilteredBottles';
-import { prepareBottles } from './cellarBottles/listedBottles';
 import { createBottle } from './cellarBottles/testBottles';
 
 const CONSUMED = { bottleState: BottleState.CONSUMED };
@@ -55,15 +54,8 @@ it('reuses a card if all its bottles match the search', () => {
   expect(ask({ query: 'red' }).bottles[0]).toBe(wine);
 });
 
-it('sorts bottles by name after they were prepared in advance', () => {
-  jest.useFakeTimers();
-  const prepared = Array.from({ length: 600 }, (_, place) =>
-    createBottle(place, { iWine: place, sortWine: `Wine ${2000 - place}` }),
-  );
-  prepareBottles(prepared);
-  jest.runAllTimers();
-  expect(ask({ scopeBottles: prepared }).bottles.map(({ iWine }) => iWine)).toEqual(
-    prepared.map(({ iWine }) => iWine).reverse(),
-  );
-  jest.useRealTimers();
+it('sorts wines by name, then newest vintage first and non-vintage ones last', () => {
+  const wines = [{ sortWine: 'Bee' }, ...[1001, 2015, 2012].map((vintage) => ({ vintage })), { sortWine: undefined }];
+  const unsorted = wines.map((fields, id) => createBottle(id, { iWine: id, sortWine: 'Ant', ...fields }));
+  expect(count({ scopeBottles: unsorted }).map(([iWine]) => iWine)).toEqual([4, 2, 3, 1, 0]);
 });

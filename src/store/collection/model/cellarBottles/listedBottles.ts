@@ -1,5 +1,5 @@
 import { FLOAT_LAST_ASC, NO_BIN_LABEL } from '@/constants/locations';
-import { getNameRank, prepareNameOrder, sortByLetters } from '@/utils/texts/textOrder';
+import { getNameRank, prepareNameOrder } from '@/utils/texts/textOrder';
 import { toSearchText } from '@/utils/texts/toSearchText';
 
 import type { Bottle } from '../bottles/bottle';
@@ -100,64 +100,17 @@ function orderByName(wines: Wine[]): Wine[] {
 
 const cache = new WeakMap<CellarBottle, ListedBottle>();
 
-function createListing() {
+function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
   const fold = createFold();
   const wines = new Map<number, Wine>();
-  const add = (source: CellarBottle) => {
+  for (const source of bottles) {
     let bottle = cache.get(source);
     const wine = wines.get((bottle ?? source).iWine);
     if (!bottle) cache.set(source, (bottle = createListedBottle(source, wine?.[0].source ?? source, fold)));
     if (wine) wine.push(bottle);
     else wines.set(bottle.iWine, [bottle]);
-  };
-  return { wines, add };
-}
-
-function listWines(wines: ReadonlyMap<number, Wine>): readonly ListedBottle[] {
-  const listed: ListedBottle[] = [];
-  for (const wine of orderByName([...wines.values()])) for (const bottle of wine) listed.push(bottle);
-  return listed;
-}
-
-const prepared = new WeakMap<readonly CellarBottle[], readonly ListedBottle[]>();
-
-function listAll(bottles: readonly CellarBottle[]): readonly ListedBottle[] {
-  const ready = prepared.get(bottles);
-  if (ready) return ready;
-  const { wines, add } = createListing();
-  for (const source of bottles) add(source);
-  return listWines(wines);
-}
-
-/** Delay, so that the app's start and a screen that was just opened aren't slowed down. */
-const QUIET_TIME_MS = 1000;
-const SLICE_MS = 4;
-const PAUSE_MS = 12;
-/** The number of names that can be sorted within a slice. */
-const NAMES_PER_SLICE = 250;
-
-function* prepareSteps(bottles: readonly CellarBottle[]) {
-  const { wines, add } = createListing();
-  for (const source of bottles) yield add(source);
-  const names = sortByLetters(Array.from(wines.values(), ([{ sortWine }]) => sortWine));
-  for (let first = 0; first < names.length; first += NAMES_PER_SLICE) {
-    yield prepareNameOrder(names.slice(first, first + NAMES_PER_SLICE));
   }
-  prepared.set(bottles, listWines(wines));
-}
-
-/** Prepares the list before it is opened, in slices too short to delay a press. Returns a function that cancels it. */
-export function prepareBottles(bottles: readonly CellarBottle[]): () => void {
-  const steps = prepareSteps(bottles);
-  const work = () => {
-    const end = Date.now() + SLICE_MS;
-    let isDone: boolean | undefined;
-    do isDone = steps.next().done;
-    while (!isDone && Date.now() < end);
-    if (!isDone) timer = setTimeout(work, PAUSE_MS);
-  };
-  let timer = setTimeout(work, QUIET_TIME_MS);
-  return () => clearTimeout(timer);
+  return orderByName([...wines.values()]).flat();
 }
 
 /**
