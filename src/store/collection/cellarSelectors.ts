@@ -1,7 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { groupBy } from 'es-toolkit/array/groupBy';
+import { sumBy } from 'es-toolkit/math/sumBy';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 
+import { BottleState } from '@/constants/bottles';
 import type { Status } from '@/constants/status';
 import { selectProfileStatus } from '@/store/members/usersSlice';
 import { selectCurrencyCode } from '@/store/preferences/preferencesSlice';
@@ -11,11 +13,10 @@ import { listRecords } from '@/utils/records';
 import type { ReportRow } from './cellarSlice';
 import { countEntries } from './countEntries';
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
-import { summarizeBottles } from './model/cellarBottles/summarizeBottles';
 import { getMergedFilters } from './model/filters/activeFilters';
 import { getInitialScopeFilters, getScopeFilters, type FilterKey } from './model/filters/scopeFilters';
-import { hasSameItems, memoizePerList } from './model/memoizePerList';
 import { toScope, type CollectionScope } from './model/scopes';
+import { countWines } from './model/wines/countWines';
 
 export const selectScope = (state: RootState): CollectionScope => toScope(state.mycellar.scope);
 export const selectQuery = (state: RootState) => state.mycellar.query;
@@ -62,18 +63,18 @@ export const selectDrinkabilityById =
   (state: RootState): ReportRow | undefined =>
     state.mycellar.drinkability.entities[iWine];
 
-const selectTotals = createSelector([selectBottles], summarizeBottles);
-
 /** Keeps the list's identity unless its own bottles change, so that everything derived from it stays memoized. */
-const selectPart = (part: 'cellar' | 'pending' | 'cellarAndPending' | 'consumed') =>
-  createSelector([selectTotals], (totals) => totals[part].bottles, {
-    memoizeOptions: { resultEqualityCheck: hasSameItems },
-  });
+const selectInState = (...states: BottleState[]) =>
+  createSelector(
+    [selectBottles],
+    (bottles) => bottles.filter(({ bottleState }) => (states as number[]).includes(bottleState)),
+    { memoizeOptions: { resultEqualityCheck: isEqual } },
+  );
 
-export const selectCellar = selectPart('cellar');
-export const selectPending = selectPart('pending');
-export const selectCellarAndPending = selectPart('cellarAndPending');
-const selectConsumed = selectPart('consumed');
+export const selectCellar = selectInState(BottleState.IN_MY_CELLAR);
+export const selectPending = selectInState(BottleState.PENDING);
+export const selectCellarAndPending = selectInState(BottleState.IN_MY_CELLAR, BottleState.PENDING);
+const selectConsumed = selectInState(BottleState.CONSUMED);
 
 const scopeBottles: Record<CollectionScope, (state: RootState) => readonly CellarBottle[]> = {
   cellar: selectCellarAndPending,
@@ -93,37 +94,37 @@ export const selectCellarBottlesByIds = createSelector(
 );
 
 /** Indexes all wines in one pass, because rows of long lists select their bottles one by one. */
-const groupByWine = memoizePerList((bottles: readonly CellarBottle[]) => groupBy(bottles, ({ iWine }) => iWine));
+const selectByWine = createSelector([selectBottles], (bottles) => groupBy(bottles, ({ iWine }) => iWine));
 const NO_BOTTLES: CellarBottle[] = [];
 
 export const selectCellarBottlesByWineId = (state: RootState, iWine: number) =>
-  groupByWine(selectBottles(state))[iWine] ?? NO_BOTTLES;
+  selectByWine(state)[iWine] ?? NO_BOTTLES;
 
 export const selectCellarBottlesIWine = createSelector([selectCellarAndPending], (bottles) =>
   bottles.map(({ iWine }) => iWine),
 );
 
 /** Keeps the object's identity while its counts and sums are equal. */
-const selectSummary = <Summary extends object>(sumUp: (totals: ReturnType<typeof summarizeBottles>) => Summary) =>
-  createSelector([selectTotals], sumUp, { memoizeOptions: { resultEqualityCheck: isEqual } });
+const selectSummary = <Summary extends object>(
+  selectList: (state: RootState) => readonly CellarBottle[],
+  summarize: (bottles: readonly CellarBottle[]) => Summary,
+) => createSelector([selectList], summarize, { memoizeOptions: { resultEqualityCheck: isEqual } });
 
-type Part = { bottles: readonly CellarBottle[]; wines: number };
-
-const count = ({ wines, bottles }: Part) => ({ Wines: wines, Bottles: bottles.length });
-const sumUp = (part: Part & { value: number; price: number }) => ({
-  ...count(part),
-  Value: part.value,
-  Price: part.price,
+const count = (bottles: readonly CellarBottle[]) => ({ Wines: countWines(bottles), Bottles: bottles.length });
+const countWithValue = (bottles: readonly CellarBottle[]) => ({
+  ...count(bottles),
+  Value: sumBy(bottles, ({ value }) => Number(value) || 0),
+});
+const countWithAmounts = (bottles: readonly CellarBottle[]) => ({
+  ...countWithValue(bottles),
+  Price: sumBy(bottles, ({ price }) => Number(price) || 0),
 });
 
-export const selectCellarSummary = selectSummary(({ cellar }) => sumUp(cellar));
-export const selectPendingSummary = selectSummary(({ pending }) => sumUp(pending));
-export const selectCellarAndPendingSummary = selectSummary(({ cellarAndPending }) => ({
-  ...count(cellarAndPending),
-  Value: cellarAndPending.value,
-}));
-export const selectConsumedSummary = selectSummary(({ consumed }) => count(consumed));
-export const selectPurchasedSummary = selectSummary(({ all }) => count(all));
+export const selectCellarSummary = selectSummary(selectCellar, countWithAmounts);
+export const selectPendingSummary = selectSummary(selectPending, countWithAmounts);
+export const selectCellarAndPendingSummary = selectSummary(selectCellarAndPending, countWithValue);
+export const selectConsumedSummary = selectSummary(selectConsumed, count);
+export const selectPurchasedSummary = selectSummary(selectBottles, count);
 
 export const allScopeSummariesSelector = createSelector(
   [

@@ -3,7 +3,6 @@ import { BottleState } from '@/constants/bottles';
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { ScopeFilters } from '../filters/scopeFilters';
 import { type CollectionScope, type CollectionSortKey, getSortOptionsForScope } from '../scopes';
-import { summarizeBottles } from '../cellarBottles/summarizeBottles';
 import { createBottle } from '../cellarBottles/testBottles';
 import { listSections } from '../sections/listSections';
 import { aggregate, aggregateBottles } from './aggregateBottles';
@@ -135,8 +134,6 @@ it.each<[string, (bottle: CellarBottle) => CellarBottle | CellarBottle[]]>([
     show(collection);
     expect(show(changed)).toEqual(show(loaded));
   }
-  summarizeBottles(collection);
-  expect(summarizeBottles(changed)).toEqual(summarizeBottles(loaded));
 });
 
 it('offers the sort orders that fit the scope', () => {
