@@ -75,8 +75,8 @@ it.each<[SortDirection, string]>([
   ['asc', ': c A: Ant-2015 Ant-2012 Ant-1001 B: Bee'],
   ['desc', 'B: Bee A: Ant-1001 Ant-2012 Ant-2015 : c'],
 ])('lists all wines by name, %s', (sortOrder, text) => {
-  const ants = [1001, 2015, 2012].map((vintage) => wine('Ant', { vintage, itemId: `Ant-${vintage}` }));
-  expect(write('allWines', [wine('Bee'), ...ants, wine('c', { sortWine: undefined })], { sortOrder })).toBe(text);
+  const ants = [2015, 2012, 1001].map((vintage) => wine('Ant', { vintage, itemId: `Ant-${vintage}` }));
+  expect(write('allWines', [wine('c', { sortWine: undefined }), ...ants, wine('Bee')], { sortOrder })).toBe(text);
 });
 
 it('lists a wine at each of its places that pass the filters', () => {

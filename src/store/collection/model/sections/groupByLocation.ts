@@ -2,7 +2,6 @@ import { NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
 
 import { getLocationBin } from '../filters/bottleFilters';
 import type { CollectionWine } from '../wines/collectionWine';
-import { sortByName } from '../wines/sortWines';
 import { type Grouping, WINES_STAY_ASCENDING } from './groupWines';
 import { sectionListModel } from './sectionListModel';
 
@@ -18,7 +17,7 @@ export const groupByLocation: Grouping = ({ bottles = [], sortOrder, filters }) 
     if (!bins.has(subheader)) bins.set(subheader, place.bin || NO_BIN_LABEL);
     if (!allowed || allowed.has(getLocationBin(place))) addItem(wine, place.location || NO_LOCATION_LABEL, subheader);
   };
-  for (const wine of sortByName(bottles)) {
+  for (const wine of bottles) {
     const { place } = wine;
     if (place) addAt(wine, place);
     else for (const location of wine.locations) addAt(wine, location);

@@ -2,10 +2,10 @@ import type { ScopeFilters } from '../filters/scopeFilters';
 import type { FormatMessage } from '../formatMessage';
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
-import { sortByName } from '../wines/sortWines';
 import { type ModelOptions, type SectionListItem, sectionListModel } from './sectionListModel';
 
 export type GroupingInput = {
+  /** Sorted by name. Sections keep this order, unless they are sorted by another value. */
   bottles?: readonly CollectionWine[];
   sortOrder?: SortDirection;
   filters?: ScopeFilters;
@@ -29,6 +29,6 @@ export function groupWines(
   getSubheader?: GetKey,
 ): SectionListItem[] {
   const { addItem, getNewModel } = sectionListModel.getListInstance();
-  for (const wine of sortByName(bottles)) addItem(wine, getHeader(wine), getSubheader?.(wine));
+  for (const wine of bottles) addItem(wine, getHeader(wine), getSubheader?.(wine));
   return getNewModel({ ...options, sortOrder });
 }

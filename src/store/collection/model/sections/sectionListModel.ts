@@ -1,13 +1,15 @@
+import { orderBy } from 'es-toolkit/array/orderBy';
+
 import { prepareTextOrder, sortTexts } from '@/utils/texts/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
-import { sortByValue, type GetSortValue } from '../wines/sortWines';
 
 /** A header, a sub-header or a card. Empty headers and labels aren't rendered. */
 export type SectionListItem = string | { label: string } | CollectionWine;
 
 type Key = string | number;
+type GetSortValue = (wine: CollectionWine) => Key;
 
 export type ModelOptions = {
   sortOrder?: SortDirection;
@@ -21,6 +23,12 @@ export type ModelOptions = {
 };
 
 const identity = (key: string) => key;
+
+/** Reads each value only once: a sort compares thousands of wines many times. */
+function sortByValue(wines: readonly CollectionWine[], getValue: GetSortValue, isDescending: boolean) {
+  const entries = wines.map((wine) => ({ wine, value: getValue(wine) }));
+  return orderBy(entries, ['value'], [isDescending ? 'desc' : 'asc']).map(({ wine }) => wine);
+}
 
 /** Collects the wines of a list by header and sub-header. Each list needs its own instance. */
 function getListInstance() {
