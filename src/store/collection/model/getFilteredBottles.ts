@@ -6,8 +6,9 @@ import { filterBottles } from './filters/bottleFilters';
 import { type FilterData, createLazyFilterData } from './filters/filterData';
 import type { ScopeFilters } from './filters/scopeFilters';
 import { listBottles } from './cellarBottles/listedBottles';
+import { memoizePerList } from './memoizePerList';
 import type { CollectionScope, CollectionSortKey } from './scopes';
-import { getSearchFields, searchWineGroups } from './search/fuzzySearchCellar';
+import { getSearchFields, searchBottles } from './search/fuzzySearchCellar';
 import { filterWines, groupScopeBottles } from './wines/aggregateBottles';
 import type { WineGroup } from './wines/createWine';
 
@@ -24,18 +25,19 @@ export type CollectionQuery = {
 
 export type FilteredBottles = { bottles: readonly WineGroup[]; filterData: FilterData };
 
-/**
- * The cards of a scope, and the filter options of their bottles. Filtering and grouping are memoized: a new search
- * text repeats neither, a new sort order only the grouping.
- */
+const findBottles = memoizePerList(
+  (bottles: readonly CellarBottle[], filters: ScopeFilters, query: string, scope: CollectionScope) =>
+    searchBottles(filterBottles(listBottles(bottles), filters), query, getSearchFields(scope)),
+);
+
+/** The cards of a scope, and the filter options of their bottles. */
 export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const { scope, filters } = input;
-  const passed = filterBottles(listBottles(input.scopeBottles), filters);
-  const groups = groupScopeBottles(passed, input.sortKey, scope, input.drinkability, input.formula);
-  const found = searchWineGroups(groups, input.query, getSearchFields(scope));
-  const wines = filterWines(found, scope, filters);
+  const found = findBottles(input.scopeBottles, filters, input.query, scope);
+  const groups = groupScopeBottles(found, input.sortKey, scope, input.drinkability, input.formula);
+  const wines = filterWines(groups, scope, filters);
   return {
     bottles: scope === 'drinkability' ? wines.filter(({ unconsumedQuantity }) => unconsumedQuantity > 0) : wines,
-    filterData: createLazyFilterData(() => found.flatMap(({ listed }) => listed)),
+    filterData: createLazyFilterData(() => found),
   };
 }

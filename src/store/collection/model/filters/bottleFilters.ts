@@ -3,7 +3,6 @@ import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/const
 
 import { getPersonalScoreRange } from '../getPersonalScoreRange';
 import type { BottleFacts } from '../cellarBottles/listedBottles';
-import { memoizePerList } from '../memoizePerList';
 import type { RangeSwitchKey } from './activeFilters';
 import { applyFilters, createFilterOf, type Filter } from './filter';
 import { createDateTest, createRangeTest, hasBound } from './ranges';
@@ -128,10 +127,6 @@ const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, 
 
 const bottleFilterFunctions: readonly Filter<BottleFacts>[] = Object.values(bottleFilters);
 
-const applyBottleFilters = memoizePerList((bottles: readonly BottleFacts[], filters: ScopeFilters) =>
-  applyFilters(bottles, bottleFilterFunctions, filters),
-);
-
 /** The bottles that pass all filters; the list itself when no filter is set. */
 export const filterBottles = <Item extends BottleFacts>(bottles: readonly Item[], filters: ScopeFilters) =>
-  applyBottleFilters(bottles, filters) as readonly Item[];
+  applyFilters(bottles, bottleFilterFunctions, filters) as readonly Item[];

@@ -1,19 +1,16 @@
+import { memoize } from 'es-toolkit/function/memoize';
+
+import type { ListedBottle } from '../cellarBottles/listedBottles';
 import { mungeUpcs } from './mungeUpcs';
 import { withoutLeadingZeros } from './withoutLeadingZeros';
 
-const productCodes = new Map<string, string[]>();
+const getProductCodes = memoize((upcInfo: string) =>
+  mungeUpcs(upcInfo).map((code) => withoutLeadingZeros(String(code))),
+);
 
-function getProductCodes(upcInfo: string): string[] {
-  const cached = productCodes.get(upcInfo);
-  if (cached) return cached;
-  const codes = mungeUpcs(upcInfo).map((code) => withoutLeadingZeros(String(code)));
-  productCodes.set(upcInfo, codes);
-  return codes;
-}
-
-export function createBarcodeTests(digits: string) {
-  const isOfWine = (upcInfo: string) =>
-    upcInfo.includes(digits) && getProductCodes(upcInfo).some((code) => code.startsWith(digits));
-  const isOwn = (barcode: string) => barcode !== '' && barcode.startsWith(digits);
-  return { isOfWine, isOwn };
-}
+/** Tests whether the bottle's barcode or a product code of its wine starts with the digits. */
+export const createBarcodeTest =
+  (digits: string) =>
+  ({ barcode, upcInfo }: ListedBottle) =>
+    (!!barcode && barcode.startsWith(digits)) ||
+    (upcInfo.includes(digits) && getProductCodes(upcInfo).some((code) => code.startsWith(digits)));

@@ -1,74 +1,36 @@
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
-import type { WineGroup } from '../wines/createWine';
-import { getWineGroup } from '../wines/groupBottles';
-import { createBarcodeTests } from './createBarcodeTests';
+import { createBarcodeTest } from './createBarcodeTests';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
 
 type SearchField = 'keywords' | 'consumptionNote';
 
-const KEYWORDS: readonly SearchField[] = ['keywords'];
-const KEYWORDS_AND_NOTE: readonly SearchField[] = ['keywords', 'consumptionNote'];
-
-export const getSearchFields = (scope: CollectionScope) => (scope === 'consumed' ? KEYWORDS_AND_NOTE : KEYWORDS);
+export const getSearchFields = (scope: CollectionScope): SearchField[] =>
+  scope === 'consumed' ? ['keywords', 'consumptionNote'] : ['keywords'];
 
 function createTest({ words, barcode }: SearchQuery, fields: readonly SearchField[]) {
-  const withNote = fields.includes('consumptionNote');
-  const hasTerms = (searchText: string, searchNote = '') =>
-    words.every((spellings) =>
-      spellings.some((terms) =>
-        terms.every((term) => searchText.includes(term) || (withNote && searchNote.includes(term))),
-      ),
-    );
-  const barcodes = barcode === undefined ? undefined : createBarcodeTests(barcode);
-  const testWine = ({ searchText, upcInfo }: ListedBottle) =>
-    hasTerms(searchText) || barcodes?.isOfWine(upcInfo) === true;
-  const test = (bottle: ListedBottle) =>
-    testWine(bottle) ||
-    barcodes?.isOwn(bottle.barcode) === true ||
-    (withNote && hasTerms(bottle.searchText, bottle.searchNote));
-  return {
-    test,
-    /** Tests only the wine's data, so the result is the same for all bottles with that data. */
-    testWine,
-    /** For bottles whose wine doesn't match: their own note or barcode may. */
-    testOthers: withNote || barcodes ? test : undefined,
+  const hasBarcode = barcode === undefined ? undefined : createBarcodeTest(barcode);
+  return (bottle: ListedBottle) => {
+    const texts = fields.map((field) => (field === 'keywords' ? bottle.searchText : bottle.searchNote));
+    const hasTerm = (term: string) => texts.some((text) => text.includes(term));
+    return words.every((spellings) => spellings.some((terms) => terms.every(hasTerm))) || hasBarcode?.(bottle) === true;
   };
 }
 
 /** The bottles that match every word of the text, and those with a barcode that starts with it. */
-export function fuzzySearchCellar(
-  bottles: readonly CellarBottle[],
+export function searchBottles(
+  bottles: readonly ListedBottle[],
   text: string,
-  keys: readonly SearchField[] = KEYWORDS,
-): readonly CellarBottle[] {
+  fields: readonly SearchField[] = ['keywords'],
+): readonly ListedBottle[] {
   const query = readSearchQuery(text);
-  if (!query) return bottles;
-  return listBottles(bottles)
-    .filter(createTest(query, keys).test)
-    .map(({ source }) => source);
+  return query ? bottles.filter(createTest(query, fields)) : bottles;
 }
 
-/** The same for grouped bottles: each card keeps the bottles that match. */
-export function searchWineGroups(
-  groups: readonly WineGroup[],
+/** @public */
+export const fuzzySearchCellar = (
+  bottles: readonly CellarBottle[],
   text: string,
-  keys: readonly SearchField[],
-): readonly WineGroup[] {
-  const query = readSearchQuery(text);
-  if (!query) return groups;
-  const { test, testWine, testOthers } = createTest(query, keys);
-  const found: WineGroup[] = [];
-  for (const group of groups) {
-    const isFound = group.hasSameWineData && testWine(group.first);
-    const testBottle = group.hasSameWineData ? testOthers : test;
-    const listed = isFound ? group.listed : testBottle ? group.listed.filter(testBottle) : [];
-    if (listed.length === group.listed.length) {
-      found.push(group);
-      continue;
-    }
-    if (listed.length) found.push(getWineGroup(listed, group.options, group.drinkability));
-  }
-  return found;
-}
+  fields?: readonly SearchField[],
+): readonly CellarBottle[] => searchBottles(listBottles(bottles), text, fields).map(({ source }) => source);

@@ -24,14 +24,11 @@ type Card = Pick<CollectionWine, 'iWine' | 'sortWine' | 'vintage'> & {
   first: ListedBottle;
   listed: readonly ListedBottle[];
   options: CardOptions;
-  /** Whether all its bottles have the same keywords and product codes, so that a search tests these only once. */
-  hasSameWineData: boolean;
   drinkability?: number;
   /** Cache of the getter `bottles`. */
   cachedBottles?: Bottle[];
 };
 
-/** A card with the data to recreate it for some of its bottles. */
 export type WineGroup = CollectionWine & Card;
 
 const isUnconsumed = ({ bottleState }: ListedBottle) => bottleState !== BottleState.CONSUMED;
@@ -113,12 +110,6 @@ const prototype = Object.defineProperties(
   ),
 );
 
-function repeatWine(listed: readonly ListedBottle[]): boolean {
-  const { searchText, upcInfo } = listed[0]!;
-  for (const bottle of listed) if (bottle.searchText !== searchText || bottle.upcInfo !== upcInfo) return false;
-  return true;
-}
-
 /**
  * Most fields are getters of the prototype, because a list has thousands of cards and renders few of them. A copy made
  * with `{ ...wine }` lacks these fields.
@@ -137,7 +128,6 @@ export function createWine(
     first,
     listed,
     options,
-    hasSameWineData: listed.length === 1 || repeatWine(listed),
     drinkability,
   };
   return card as unknown as WineGroup;

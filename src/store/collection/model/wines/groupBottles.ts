@@ -8,7 +8,7 @@ import { createWine, type WineGroup } from './createWine';
 import type { KeyField } from './groupingKeys';
 
 /** Returns the previous group of these bottles if nothing in it has changed, so that its row isn't rendered again. */
-export function getWineGroup(
+function getWineGroup(
   listed: readonly ListedBottle[],
   options: WineGroup['options'],
   drinkability: number | undefined,
