@@ -84,35 +84,24 @@ function createOrder() {
   return { order, addTexts };
 }
 
-const common = createOrder();
-/** Separate, so that adding a few other texts doesn't renumber thousands of names. */
-const names = createOrder();
+const { order, addTexts } = createOrder();
 
 /** Prepares `compareTexts` for long lists, and `sortTexts` for several lists: adding all in one call is faster. */
-export const prepareTextOrder = common.addTexts;
-
-/** Prepares `compareTexts` and `getNameRank` for names of wines. */
-export const prepareNameOrder = names.addTexts;
-
-/** The position of a name among those passed to `prepareNameOrder`. */
-export const getNameRank = (name: string): number | undefined => names.order.ranks.get(name);
+export const prepareTextOrder = addTexts;
 
 /** Compares by the collation rules of the device's language. */
 export function compareTexts(a: string, b: string): number {
   if (a === b) return 0;
-  for (const { order } of [common, names]) {
-    const rankOfA = order.ranks.get(a);
-    const rankOfB = order.ranks.get(b);
-    if (rankOfA !== undefined && rankOfB !== undefined) return rankOfA - rankOfB;
-  }
-  return compare(a, b);
+  const rankOfA = order.ranks.get(a);
+  const rankOfB = order.ranks.get(b);
+  return rankOfA === undefined || rankOfB === undefined ? compare(a, b) : rankOfA - rankOfB;
 }
 
 /** Returns a new list in the order of `compareTexts`. */
 export function sortTexts(texts: Iterable<string>): string[] {
   const list = [...texts];
-  common.addTexts(list);
-  const { texts: ordered, ranks } = common.order;
+  addTexts(list);
+  const { texts: ordered, ranks } = order;
   const sorted = Uint32Array.from(list, (text) => ranks.get(text) ?? 0).sort();
   return Array.from(sorted, (rank) => ordered[rank] as string);
 }

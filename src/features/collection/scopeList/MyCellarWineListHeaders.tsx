@@ -1,9 +1,9 @@
-import type { WineGroup } from '@/store/collection/model/wines/createWine';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 import { CollectionListCallouts } from './CollectionListCallouts';
 import { SectionListHeader } from './SectionListHeader';
 
-export const MyCellarWineListHeaders = ({ bottles }: { bottles: readonly WineGroup[] }) => (
+export const MyCellarWineListHeaders = ({ bottles }: { bottles: readonly CollectionWine[] }) => (
   <>
     <SectionListHeader bottles={bottles} />
     <CollectionListCallouts />

@@ -5,7 +5,7 @@ import { testCollectionScopeScreen } from '@/constants/testIds';
 import { FLEX_STYLE } from '@/design-system/text/containerStyles';
 import { useAppSelector } from '@/store/store';
 import { selectScope } from '@/store/collection/cellarSelectors';
-import type { WineGroup } from '@/store/collection/model/wines/createWine';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
 import { WineSectionList } from '../wineList/WineSectionList';
 import { MyCellarWineListHeaders } from './MyCellarWineListHeaders';
@@ -17,7 +17,7 @@ import { useScopeSections } from './useScopeSections';
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 type MyCellarWineSectionListProps = {
-  bottles: readonly WineGroup[];
+  bottles: readonly CollectionWine[];
   onScroll?: (event: ScrollEvent) => void;
   onJump?: (contentOffset: number) => void;
   onScrollCallback?: (event: ScrollEvent, isScrollingDown: boolean) => void;

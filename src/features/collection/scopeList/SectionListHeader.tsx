@@ -5,12 +5,12 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
 import { selectScope } from '@/store/collection/cellarSelectors';
-import type { WineGroup } from '@/store/collection/model/wines/createWine';
+import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 import { countBottles, countWines, sumScopePrice, sumScopeValue } from '@/store/collection/model/wines/countWines';
 import { CellarCount } from '@/widgets/collection/CellarCount';
 import { CellarValue } from '@/widgets/collection/CellarValue';
 
-export function SectionListHeader({ bottles }: { bottles: readonly WineGroup[] }) {
+export function SectionListHeader({ bottles }: { bottles: readonly CollectionWine[] }) {
   const styles = getStyles(useCustomTheme());
   const scope = useAppSelector(selectScope);
   return (

@@ -12,6 +12,7 @@ import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { selectScope } from '@/store/collection/cellarSelectors';
+import { mapCellarBottleToBottle } from '@/store/collection/model/bottles/mapBottles';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 import type { DisplayPreferences } from '@/store/preferences/preferencesState';
@@ -50,7 +51,7 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
   const shown = cleanWine(wine);
   const title = `${formatVintage(shown.vintage)} ${shown.name ?? ''}`.trim();
   const isComfortable = viewMode === 'default';
-  const hasBottleIn = (state: BottleState) => bottles.some((bottle) => bottle.BottleState === state);
+  const hasBottleIn = (state: BottleState) => bottles.some(({ bottleState }) => bottleState === state);
 
   const openWine = () => {
     track(EVENTS.PRESS_WINE_CARD, {
@@ -91,7 +92,12 @@ export function CollectionsWineCard({ wine, viewMode, style }: CollectionsWineCa
           />
         </View>
       </View>
-      <BottlesData bottles={bottles} scope={scope} showNote={isComfortable} showSeparator={isComfortable} />
+      <BottlesData
+        bottles={bottles.map(mapCellarBottleToBottle)}
+        scope={scope}
+        showNote={isComfortable}
+        showSeparator={isComfortable}
+      />
     </Card>
   );
 }

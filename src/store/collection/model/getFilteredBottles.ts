@@ -1,19 +1,21 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
+import { BottleState } from '@/constants/bottles';
 import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
 import type { CellarBottle } from './cellarBottles/cellarBottle';
+import { sortByName } from './cellarBottles/sortByName';
 import { filterBottles } from './filters/bottleFilters';
 import { type FilterData, createLazyFilterData } from './filters/filterData';
 import type { ScopeFilters } from './filters/scopeFilters';
-import { listBottles } from './cellarBottles/listedBottles';
-import { memoizePerList } from './memoizePerList';
 import type { CollectionScope, CollectionSortKey } from './scopes';
-import { getSearchFields, searchBottles } from './search/fuzzySearchCellar';
-import { filterWines, groupScopeBottles } from './wines/aggregateBottles';
-import type { WineGroup } from './wines/createWine';
+import { fuzzySearchCellar, getSearchFields } from './search/fuzzySearchCellar';
+import { aggregate } from './wines/aggregateBottles';
+import type { CollectionWine } from './wines/collectionWine';
 
 export type CollectionQuery = {
-  /** All bottles of the scope. Pass the same array while they don't change: results are memoized by its identity. */
+  /** All bottles of the scope. */
   scopeBottles: readonly CellarBottle[];
   scope: CollectionScope;
   sortKey: CollectionSortKey;
@@ -23,21 +25,23 @@ export type CollectionQuery = {
   formula: DrinkabilityFormulaName;
 };
 
-export type FilteredBottles = { bottles: readonly WineGroup[]; filterData: FilterData };
+export type FilteredBottles = { bottles: readonly CollectionWine[]; filterData: FilterData };
 
-const findBottles = memoizePerList(
+const findBottles = weakMapMemoize(
   (bottles: readonly CellarBottle[], filters: ScopeFilters, query: string, scope: CollectionScope) =>
-    searchBottles(filterBottles(listBottles(bottles), filters), query, getSearchFields(scope)),
+    fuzzySearchCellar(filterBottles(sortByName(bottles), filters), query, getSearchFields(scope)),
 );
 
 /** The cards of a scope, and the filter options of their bottles. */
 export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
   const { scope, filters } = input;
   const found = findBottles(input.scopeBottles, filters, input.query, scope);
-  const groups = groupScopeBottles(found, input.sortKey, scope, input.drinkability, input.formula);
-  const wines = filterWines(groups, scope, filters);
+  const wines = aggregate(found, input.sortKey, scope, input.drinkability, filters, input.formula);
   return {
-    bottles: scope === 'drinkability' ? wines.filter(({ unconsumedQuantity }) => unconsumedQuantity > 0) : wines,
+    bottles:
+      scope === 'drinkability'
+        ? wines.filter(({ bottles }) => bottles.some(({ bottleState }) => bottleState !== BottleState.CONSUMED))
+        : wines,
     filterData: createLazyFilterData(() => found),
   };
 }

@@ -1,5 +1,5 @@
 import { NON_VINTAGE } from '@/constants/bottles';
-import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { readCalendarDay } from '@/store/collection/model/filters/ranges';
 import type { FilterKey, RangeFilterKey } from '@/store/collection/model/filters/scopeFilters';
 import { getPersonalScoreRange } from '@/store/collection/model/getPersonalScoreRange';
@@ -12,8 +12,9 @@ const NO_YEAR = 9999;
 
 const readScores = ({ myScore }: CollectionWine) => Object.values(getPersonalScoreRange(myScore));
 /** The bottles of a card may differ in these values, and the filter checks each bottle. */
-const ofBottles = (read: (bottle: Bottle) => Value) => (wine: CollectionWine) => wine.bottles.map(read);
-const daysOf = (read: (bottle: Bottle) => string | undefined) => ofBottles((bottle) => readCalendarDay(read(bottle)));
+const ofBottles = (read: (bottle: CellarBottle) => Value) => (wine: CollectionWine) => wine.bottles.map(read);
+const daysOf = (read: (bottle: CellarBottle) => string | undefined) =>
+  ofBottles((bottle) => readCalendarDay(read(bottle)));
 
 const hasValue = (value: Value) => value !== undefined && value !== null;
 
@@ -26,11 +27,11 @@ const sources: Record<RangeFilterKey, Source> = {
   drinkability: { read: ({ drinkability }) => [drinkability], counts: hasValue, decimals: 2 },
   drinkDates: { read: ({ beginConsume }) => [beginConsume === NO_YEAR ? undefined : beginConsume] },
   vintage: { read: ({ vintage }) => [vintage === NO_YEAR || vintage === NON_VINTAGE ? undefined : vintage] },
-  price: { read: ofBottles(({ Price }) => Price), decimals: 2 },
-  value: { read: ofBottles(({ Value }) => Value), decimals: 2 },
-  purchaseDate: { read: daysOf(({ PurchaseDate }) => PurchaseDate) },
-  deliveryDate: { read: daysOf(({ DeliveryDate }) => DeliveryDate) },
-  consumedDate: { read: daysOf(({ ConsumptionDate }) => ConsumptionDate) },
+  price: { read: ofBottles(({ price }) => price), decimals: 2 },
+  value: { read: ofBottles(({ value }) => value), decimals: 2 },
+  purchaseDate: { read: daysOf(({ purchaseDate }) => purchaseDate) },
+  deliveryDate: { read: daysOf(({ deliveryDate }) => deliveryDate) },
+  consumedDate: { read: daysOf(({ consumptionDate }) => consumptionDate) },
 };
 
 const isRange = (key: FilterKey): key is RangeFilterKey => key in sources;

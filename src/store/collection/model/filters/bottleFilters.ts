@@ -2,23 +2,23 @@ import { BottleState, NON_VINTAGE } from '@/constants/bottles';
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
 
 import { getPersonalScoreRange } from '../getPersonalScoreRange';
-import type { BottleFacts } from '../cellarBottles/listedBottles';
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { RangeSwitchKey } from './activeFilters';
 import { applyFilters, createFilterOf, type Filter } from './filter';
 import { createDateTest, createRangeTest, hasBound } from './ranges';
 import type { FilterKey, ListFilterKey, RangeFilterKey, ScopeFilters } from './scopeFilters';
 import type { WineFilterKey } from './wineFilters';
 
-const createFilter = createFilterOf<BottleFacts>;
+const createFilter = createFilterOf<CellarBottle>;
 
-const isOneOf = (key: ListFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
+const isOneOf = (key: ListFilterKey, read: (bottle: CellarBottle) => string | undefined) =>
   createFilter((filters) => {
     if (!filters[key]?.length) return undefined;
     const allowed = new Set<string | undefined>(filters[key]);
     return (bottle) => allowed.has(read(bottle));
   });
 
-const isWithinDates = (key: RangeFilterKey, read: (bottle: BottleFacts) => string | undefined) =>
+const isWithinDates = (key: RangeFilterKey, read: (bottle: CellarBottle) => string | undefined) =>
   createFilter((filters) => {
     if (!hasBound(filters[key])) return undefined;
     const test = createDateTest(filters[key]);
@@ -101,7 +101,7 @@ const filteriWines = createFilter(({ iWines }) => {
 });
 
 /** Switches such as `includeNV` have no separate filter: the filter of their range reads them. */
-const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, Filter<BottleFacts>> = {
+const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, Filter<CellarBottle>> = {
   includePendingDeliveries: filterPendingBottles,
   region: filterRegion,
   value: filterValue,
@@ -125,8 +125,8 @@ const bottleFilters: Record<Exclude<FilterKey, WineFilterKey | RangeSwitchKey>, 
   personalScore: filterPersonalScore,
 };
 
-const bottleFilterFunctions: readonly Filter<BottleFacts>[] = Object.values(bottleFilters);
+const bottleFilterFunctions: readonly Filter<CellarBottle>[] = Object.values(bottleFilters);
 
 /** The bottles that pass all filters; the list itself when no filter is set. */
-export const filterBottles = <Item extends BottleFacts>(bottles: readonly Item[], filters: ScopeFilters) =>
-  applyFilters(bottles, bottleFilterFunctions, filters) as readonly Item[];
+export const filterBottles = (bottles: readonly CellarBottle[], filters: ScopeFilters) =>
+  applyFilters(bottles, bottleFilterFunctions, filters);

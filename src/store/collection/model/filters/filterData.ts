@@ -1,6 +1,6 @@
 import { NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
 
-import type { BottleFacts } from '../cellarBottles/listedBottles';
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { getLocationBin } from './bottleFilters';
 
 const bottleFilterValues = {
@@ -25,7 +25,7 @@ const bottleFilterValues = {
   consumedDate: (bottle) => bottle.consumptionDate,
   locationBin: getLocationBin,
   includePendingDeliveries: (bottle) => bottle.bottleState,
-} as const satisfies Record<string, (bottle: BottleFacts) => string | number | undefined>;
+} as const satisfies Record<string, (bottle: CellarBottle) => string | number | undefined>;
 
 export type BottleDataKey = keyof typeof bottleFilterValues;
 export type FilterData = { [Key in BottleDataKey]?: string[] };
@@ -35,7 +35,7 @@ const keys = Object.keys(bottleFilterValues) as BottleDataKey[];
 const isOption = (value: unknown) => value === 0 || Boolean(value);
 
 /** The distinct options of each filter. Keys without options are omitted. */
-export function getFilterDataFromCollection(bottles: readonly BottleFacts[], requested = keys): FilterData {
+export function getFilterDataFromCollection(bottles: readonly CellarBottle[], requested = keys): FilterData {
   const data: FilterData = {};
   for (const key of requested) {
     const values = new Set<string | number | undefined>();
@@ -47,7 +47,7 @@ export function getFilterDataFromCollection(bottles: readonly BottleFacts[], req
 }
 
 /** The same for filter sheets, which read the options of one filter: each list is created lazily. */
-export function createLazyFilterData(getBottles: () => readonly BottleFacts[]): FilterData {
+export function createLazyFilterData(getBottles: () => readonly CellarBottle[]): FilterData {
   const gathered: FilterData = {};
   const offered: FilterData = {};
   for (const key of keys) {

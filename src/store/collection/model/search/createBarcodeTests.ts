@@ -1,6 +1,6 @@
 import { memoize } from 'es-toolkit/function/memoize';
 
-import type { ListedBottle } from '../cellarBottles/listedBottles';
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { mungeUpcs } from './mungeUpcs';
 import { withoutLeadingZeros } from './withoutLeadingZeros';
 
@@ -11,6 +11,6 @@ const getProductCodes = memoize((upcInfo: string) =>
 /** Tests whether the bottle's barcode or a product code of its wine starts with the digits. */
 export const createBarcodeTest =
   (digits: string) =>
-  ({ barcode, upcInfo }: ListedBottle) =>
-    (!!barcode && barcode.startsWith(digits)) ||
+  ({ barcode, upcInfo = '' }: CellarBottle) =>
+    (!!barcode && withoutLeadingZeros(barcode).startsWith(digits)) ||
     (upcInfo.includes(digits) && getProductCodes(upcInfo).some((code) => code.startsWith(digits)));

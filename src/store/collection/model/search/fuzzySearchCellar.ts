@@ -1,5 +1,8 @@
+import { memoize } from 'es-toolkit/function/memoize';
+
+import { toSearchText } from '@/utils/texts/toSearchText';
+
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
-import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
 import type { CollectionScope } from '../scopes';
 import { createBarcodeTest } from './createBarcodeTests';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
@@ -9,28 +12,24 @@ type SearchField = 'keywords' | 'consumptionNote';
 export const getSearchFields = (scope: CollectionScope): SearchField[] =>
   scope === 'consumed' ? ['keywords', 'consumptionNote'] : ['keywords'];
 
+/** Normalizes like search queries, which lose their dots: "N.V." becomes "nv". Bottles of one wine repeat their texts. */
+const fold = memoize((text: string) => toSearchText(text).toLowerCase().replaceAll('.', ''));
+
 function createTest({ words, barcode }: SearchQuery, fields: readonly SearchField[]) {
   const hasBarcode = barcode === undefined ? undefined : createBarcodeTest(barcode);
-  return (bottle: ListedBottle) => {
-    const texts = fields.map((field) => (field === 'keywords' ? bottle.searchText : bottle.searchNote));
+  return (bottle: CellarBottle) => {
+    const texts = fields.map((field) => fold(bottle[field] ?? ''));
     const hasTerm = (term: string) => texts.some((text) => text.includes(term));
     return words.every((spellings) => spellings.some((terms) => terms.every(hasTerm))) || hasBarcode?.(bottle) === true;
   };
 }
 
 /** The bottles that match every word of the text, and those with a barcode that starts with it. */
-export function searchBottles(
-  bottles: readonly ListedBottle[],
+export function fuzzySearchCellar(
+  bottles: readonly CellarBottle[],
   text: string,
   fields: readonly SearchField[] = ['keywords'],
-): readonly ListedBottle[] {
+): readonly CellarBottle[] {
   const query = readSearchQuery(text);
   return query ? bottles.filter(createTest(query, fields)) : bottles;
 }
-
-/** @public */
-export const fuzzySearchCellar = (
-  bottles: readonly CellarBottle[],
-  text: string,
-  fields?: readonly SearchField[],
-): readonly CellarBottle[] => searchBottles(listBottles(bottles), text, fields).map(({ source }) => source);

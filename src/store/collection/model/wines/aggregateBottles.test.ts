@@ -46,7 +46,7 @@ it.each<[CollectionSortKey, CollectionScope, string[]]>([
 it('groups bottles by bin, whatever their location, if only the bin is given', () => {
   const elsewhere = { ...inCellar, iBottle: 6, location: 'Fridge' };
   const [card, ...others] = aggregateBottles([inCellar, elsewhere], ['iWine', 'bin'], [], 'cellar');
-  expect([card?.quantity, card?.place, others]).toEqual([2, undefined, []]);
+  expect([card?.quantity, others]).toEqual([2, []]);
 });
 
 it('excludes consumed bottles from the places and totals of the drinkability list', () => {
@@ -70,11 +70,18 @@ it('excludes consumed bottles from the places and totals of the drinkability lis
 });
 
 it('counts the bottles of a card at each of its places', () => {
-  const bins = ['A1', 'A2', 'A1'].map((bin, iBottle) => createBottle(iBottle, { location: 'Cellar', bin }));
-  expect(list(bins, 'all', 'cellar')[0]?.locations).toMatchObject([
+  const places = [['Cellar', 'A1'], ['Cellar', 'A2'], ['Cellar', 'A1'], [], ['', '']];
+  const placed = places.map(([location, bin], id) => createBottle(id, { location, bin }));
+  expect(list(placed, 'all', 'cellar')[0]?.locations).toMatchObject([
     { bin: 'A1', quantity: 2 },
     { bin: 'A2', quantity: 1 },
+    { bin: undefined, quantity: 2 },
   ]);
+});
+
+it('has the smallest size of its bottles, whichever is unknown', () => {
+  const sizes = [undefined, 24, 12].map((sortSize, id) => createBottle(id, { sortSize }));
+  expect(list(sizes, 'all', 'cellar')[0]?.sortSize).toBe(12);
 });
 
 it('omits empty reviews', () => {
@@ -124,7 +131,7 @@ it.each<[string, (bottle: CellarBottle) => CellarBottle | CellarBottle[]]>([
     const show = (all: CellarBottle[]) => {
       const wines = list(all, sortKey, 'cellar');
       return {
-        cards: wines.map(({ itemId, listed }) => [itemId, listed.map(({ iBottle }) => iBottle)]),
+        cards: wines.map((wine) => [wine.itemId, wine.bottles.map(({ iBottle }) => iBottle)]),
         rows: listSections(wines, sortKey, 'asc', {}, 'en-US', String).map((row) =>
           typeof row === 'object' && 'itemId' in row ? `${row.itemId} ${row.locations[0]?.bin}` : row,
         ),

@@ -1,3 +1,5 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+
 import type { DrinkabilityReportRow } from '@/api/records/bottle';
 import type { DrinkabilityFormulaName } from '@/constants/preferences';
 
@@ -5,53 +7,69 @@ import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { applyFilters } from '../filters/filter';
 import type { ScopeFilters } from '../filters/scopeFilters';
 import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
-import { listBottles, type ListedBottle } from '../cellarBottles/listedBottles';
-import { memoizePerList } from '../memoizePerList';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
-import type { WineGroup } from './createWine';
-import { groupBottles } from './groupBottles';
-import { getKeyFields, getSortKeyFields, type KeyField } from './groupingKeys';
+import { CollectionWine } from './collectionWine';
+import { getKeyFields, getSortKeyFields, getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 
-/** One card for all bottles with the same values in the given fields. @public */
-export const aggregateBottles = (
+/** By the first bottle of each card. */
+const latestWines = new WeakMap<CellarBottle, CollectionWine>();
+
+/** Returns the previous card if nothing in it has changed, so that its row isn't rendered again. */
+function reuseIfUnchanged(wine: CollectionWine): CollectionWine {
+  const latest = latestWines.get(wine.first);
+  const isUnchanged =
+    latest?.itemId === wine.itemId &&
+    latest.scope === wine.scope &&
+    latest.drinkability === wine.drinkability &&
+    latest.quantity === wine.quantity &&
+    latest.bottles.every((bottle, index) => bottle === wine.bottles[index]);
+  if (isUnchanged) return latest;
+  latestWines.set(wine.first, wine);
+  return wine;
+}
+
+const indexByWine = weakMapMemoize(
+  (report: readonly DrinkabilityReportRow[]) => new Map(report.map((row) => [row.iWine, row])),
+);
+
+/** One card for all bottles with the same values in the given fields, in the order of their first bottles. */
+export function aggregateBottles(
   bottles: readonly CellarBottle[],
   keys: readonly KeyField[],
   drinkability: readonly DrinkabilityReportRow[],
   scope: CollectionScope,
-  formula?: DrinkabilityFormulaName,
-): WineGroup[] => groupBottles(listBottles(bottles), keys, drinkability, scope, formula);
-
-const groupForScope = memoizePerList(
-  (
-    bottles: readonly ListedBottle[],
-    sortKeyFields: readonly KeyField[] | undefined,
-    scope: CollectionScope,
-    drinkability: readonly DrinkabilityReportRow[],
-    formula: DrinkabilityFormulaName,
-  ) => groupBottles(bottles, getKeyFields(scope, sortKeyFields), drinkability, scope, formula),
-);
-
-/** The groups of a scope's list, before `filterWines`. */
-export const groupScopeBottles = (
-  bottles: readonly ListedBottle[],
-  sortKey: CollectionSortKey,
-  scope: CollectionScope,
-  drinkability: readonly DrinkabilityReportRow[],
-  formula: DrinkabilityFormulaName,
-) => groupForScope(bottles, getSortKeyFields(sortKey), scope, drinkability, formula);
-
-/** Applies the filters that test a group as a whole, quantity and drinkability, except in the consumed scope. */
-export const filterWines = memoizePerList(
-  (wines: readonly WineGroup[], scope: CollectionScope, filters: ScopeFilters) =>
-    scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters),
-);
+  formula: DrinkabilityFormulaName = 'Available',
+): CollectionWine[] {
+  const groups = new Map<string, CellarBottle[]>();
+  for (const bottle of bottles) {
+    const itemId = getUniqueBottleGroupingKey({ bottle, keys });
+    const group = groups.get(itemId);
+    if (group) group.push(bottle);
+    else groups.set(itemId, [bottle]);
+  }
+  const report = indexByWine(drinkability);
+  return Array.from(groups, ([itemId, group]) =>
+    reuseIfUnchanged(new CollectionWine(itemId, group, scope, report.get(group[0]!.iWine)?.[formula])),
+  );
+}
 
 /** The cards of a scope's list. */
-export const aggregate = (
-  bottles: readonly CellarBottle[],
-  sortKey: CollectionSortKey,
-  scope: CollectionScope,
-  drinkability: readonly DrinkabilityReportRow[],
-  filters: ScopeFilters,
-  formula: DrinkabilityFormulaName,
-) => filterWines(groupScopeBottles(listBottles(bottles), sortKey, scope, drinkability, formula), scope, filters);
+export const aggregate = weakMapMemoize(
+  (
+    bottles: readonly CellarBottle[],
+    sortKey: CollectionSortKey,
+    scope: CollectionScope,
+    drinkability: readonly DrinkabilityReportRow[],
+    filters: ScopeFilters,
+    formula: DrinkabilityFormulaName,
+  ): readonly CollectionWine[] => {
+    const wines = aggregateBottles(
+      bottles,
+      getKeyFields(scope, getSortKeyFields(sortKey)),
+      drinkability,
+      scope,
+      formula,
+    );
+    return scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
+  },
+);

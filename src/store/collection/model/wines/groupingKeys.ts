@@ -1,7 +1,7 @@
-import type { BottleFacts } from '../cellarBottles/listedBottles';
+import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
 
-export type KeyField = keyof BottleFacts;
+export type KeyField = keyof CellarBottle;
 
 /** Fields by which a sort order splits a wine into several cards: one for each combination of their values. */
 const SORT_KEY_FIELDS: Record<CollectionSortKey, readonly KeyField[] | undefined> = {

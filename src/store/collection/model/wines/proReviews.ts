@@ -1,26 +1,17 @@
 import { ProPublicationKeys, ProScoreKeys } from '@/constants/reviewSources';
 
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
-import { memoizePerList } from '../memoizePerList';
 import type { ProDrinkDates, ProScores } from './collectionWine';
 
-function getProScores(bottle: CellarBottle): ProScores {
-  const scores: ProScores = {};
-  for (const key of ProScoreKeys) if (bottle[key]) scores[key] = bottle[key];
-  return scores;
-}
-
-function getProDrinkDates(bottle: CellarBottle): ProDrinkDates {
-  const windows: ProDrinkDates = {};
+/** The scores and drinking windows of critics, without the empty ones. */
+export function getProReviews(bottle: CellarBottle) {
+  const proScores: ProScores = {};
+  for (const key of ProScoreKeys) if (bottle[key]) proScores[key] = bottle[key];
+  const proDrinkDates: ProDrinkDates = {};
   for (const key of ProPublicationKeys) {
     const BeginConsume = bottle[`${key}Begin`];
     const EndConsume = bottle[`${key}End`];
-    if (BeginConsume || EndConsume) windows[key] = { BeginConsume, EndConsume };
+    if (BeginConsume || EndConsume) proDrinkDates[key] = { BeginConsume, EndConsume };
   }
-  return windows;
+  return { proScores, proDrinkDates };
 }
-
-export const getProReviews = memoizePerList((bottle: CellarBottle) => ({
-  proScores: getProScores(bottle),
-  proDrinkDates: getProDrinkDates(bottle),
-}));
