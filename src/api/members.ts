@@ -2,7 +2,6 @@ import { uniqBy } from 'es-toolkit/array/uniqBy';
 
 import type { BottleState } from '@/constants/bottles';
 import { page, rowsOrEmpty } from '@/utils/parsing/schema';
-import { prepareTextOrder } from '@/utils/texts/textOrder';
 
 import { apiClient } from './client/apiClient';
 import { apiOrFixtureClient } from './client/apiOrFixtureClient';
@@ -13,7 +12,6 @@ import { foundMember, memberBottle, memberSummary, userProfile } from './records
 
 async function fetchMembers(url: string, client: Pick<typeof apiClient, 'get'> = apiClient) {
   const members = await readResponse(client.get(url), rowsOrEmpty(memberSummary));
-  prepareTextOrder(members.map(({ Name }) => Name));
   return uniqBy(members, ({ iUser }) => iUser);
 }
 

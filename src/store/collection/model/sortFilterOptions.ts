@@ -1,10 +1,15 @@
-import { compareTexts, prepareTextOrder } from '@/utils/texts/textOrder';
+import { partition } from 'es-toolkit/array/partition';
 
-type FilterOptions = { options: string[]; sortFn?: (a: string, b: string) => number; selected?: readonly string[] };
+import { sortTexts } from '@/utils/texts/textOrder';
 
-/** Sorts the options in place, the selected ones first, and returns them. */
-export function sortFilterOptions({ options, sortFn = compareTexts, selected = [] }: FilterOptions): string[] {
-  prepareTextOrder(options);
-  const chosen = new Set(selected);
-  return options.sort((a, b) => Number(chosen.has(b)) - Number(chosen.has(a)) || sortFn(a, b));
+type FilterOptions = {
+  options: readonly string[];
+  sortFn?: (a: string, b: string) => number;
+  selected?: readonly string[];
+};
+
+/** Returns the sorted options, the selected ones first. */
+export function sortFilterOptions({ options, sortFn, selected = [] }: FilterOptions): string[] {
+  const sorted = sortFn ? [...options].sort(sortFn) : sortTexts(options);
+  return partition(sorted, (option) => selected.includes(option)).flat();
 }

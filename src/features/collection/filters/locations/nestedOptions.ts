@@ -1,6 +1,6 @@
 import { LOCATION_BIN_DELIMITER, NO_BIN_LABEL } from '@/constants/locations';
 import { fuseFlexibleSearch } from '@/design-system/lists/filterable/fuseFlexibleSearch';
-import { compareTexts, prepareTextOrder } from '@/utils/texts/textOrder';
+import { compareTexts } from '@/utils/texts/textOrder';
 import { toSearchText } from '@/utils/texts/toSearchText';
 
 export type NestedItem = { label: string; value: string };
@@ -40,7 +40,6 @@ export function sortNestedFilterOptions({
 }: SortNestedOptions): NestedOption[] {
   const values = new Set(selectedValues);
   const parents = new Set(selectedValues.map((value) => value.split(separator)[0]));
-  prepareTextOrder(nestedOptions.flatMap(({ label, items }) => [label, ...items.map((item) => item.label)]));
 
   const compareItems = (a: NestedItem, b: NestedItem) =>
     nestedOptionsFilterFunction?.(a, b) ||

@@ -1,6 +1,6 @@
 import { orderBy } from 'es-toolkit/array/orderBy';
 
-import { prepareTextOrder, sortTexts } from '@/utils/texts/textOrder';
+import { sortTexts } from '@/utils/texts/textOrder';
 
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
@@ -62,8 +62,6 @@ function getListInstance() {
       return areWinesDescending ? wines.reverse() : wines;
     };
 
-    const divided = [...sections.values()].filter(({ size }) => size > 1);
-    prepareTextOrder(divided.flatMap((section) => [...section.keys()]));
     const list: SectionListItem[] = [];
     for (const header of headers) {
       const section = sections.get(header) as Map<string, CollectionWine[]>;
