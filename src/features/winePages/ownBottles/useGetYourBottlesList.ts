@@ -1,8 +1,9 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+
 import { BottleState } from '@/constants/bottles';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import { readLocation } from '@/store/collection/model/bottleForms/commonValues';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
-import { memoizePerList } from '@/store/collection/model/memoizePerList';
 import { sortListAlphanumerically } from '@/store/collection/model/sortListAlphanumerically';
 import { useAppSelector } from '@/store/store';
 import { compareLaterDayFirst } from '@/utils/isoDates';
@@ -19,7 +20,7 @@ function compareByPlace(a: Bottle, b: Bottle) {
   );
 }
 
-export const getYourBottlesLists = memoizePerList((bottles: readonly Bottle[]) => {
+export const getYourBottlesLists = weakMapMemoize((bottles: readonly Bottle[]) => {
   const inStock = bottles.filter((bottle) => bottle.BottleState === BottleState.IN_MY_CELLAR);
   const pending = bottles.filter((bottle) => bottle.BottleState === BottleState.PENDING);
   const consumed = bottles.filter((bottle) => !OWNED.includes(bottle.BottleState));

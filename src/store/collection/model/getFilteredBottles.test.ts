@@ -12,12 +12,14 @@ const scopeBottles = [
   createBottle(3, { iWine: 2, keywords: 'white hills', country: 'Italy', ...CONSUMED, consumptionNote: 'Lovely' }),
 ];
 
+const unfiltered = getInitialScopeFilters('purchased');
+
 const ask = ({ filters, ...changes }: Partial<CollectionQuery> = {}) =>
   getFilteredBottles({
     scopeBottles,
     scope: 'purchased',
     sortKey: 'all',
-    filters: { ...getInitialScopeFilters('purchased'), ...filters },
+    filters: filters ? { ...unfiltered, ...filters } : unfiltered,
     query: '',
     drinkability: [],
     formula: 'Available',
@@ -52,6 +54,13 @@ it('reuses a card if all its bottles match the search', () => {
   const [wine] = ask().bottles;
   expect(ask({ query: '772' }).bottles[0]).not.toBe(wine);
   expect(ask({ query: 'red' }).bottles[0]).toBe(wine);
+});
+
+it("doesn't remember every text that was searched for", () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  for (let text = 0; text < 1100; text++) ask({ query: String(text) });
+  // Redux Toolkit warns of memoized functions with more than a thousand results.
+  expect(warn).not.toHaveBeenCalled();
 });
 
 it('sorts wines by name, then newest vintage first and non-vintage ones last', () => {

@@ -27,9 +27,11 @@ export type CollectionQuery = {
 
 export type FilteredBottles = { bottles: readonly CollectionWine[]; filterData: FilterData };
 
+/** Limited, because each typed letter has its own result. */
 const findBottles = weakMapMemoize(
   (bottles: readonly CellarBottle[], filters: ScopeFilters, query: string, scope: CollectionScope) =>
     fuzzySearchCellar(filterBottles(sortByName(bottles), filters), query, getSearchFields(scope)),
+  { maxSize: 10 },
 );
 
 /** The cards of a scope, and the filter options of their bottles. */

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { useState } from 'react';
 
 import { VARIANT } from '@/constants/analytics';
@@ -5,7 +6,6 @@ import type { ReadParams } from '@/navigation/routeParams/readRouteParams';
 import { useRouteParams } from '@/navigation/routeParams/useRouteParams';
 import { selectByiCapture } from '@/store/search/searchSelectors';
 import { useAppSelector } from '@/store/store';
-import { hasSameItems } from '@/store/collection/model/memoizePerList';
 import { cameraResultParams } from '@/widgets/search/actionSearches/cameraResult';
 
 export type CameraResultParams = Partial<ReadParams<typeof cameraResultParams>>;
@@ -40,7 +40,7 @@ export function useCameraResult({ key, iCapture, iBottle, initialSearch, initial
     iBottle: hasEnded ? undefined : iBottle,
     barcode: isEdited ? undefined : scanned,
     capture,
-    isNoticeOpen: !hasEnded && !hasSameItems(notice, closedNotice),
+    isNoticeOpen: !hasEnded && !isEqual(notice, closedNotice),
     closeNotice,
     /** How the member started the search, for analytics. */
     variant: scanned ? VARIANT.BARCODE : capture && !hasEnded ? VARIANT.LABEL : VARIANT.FREEFORM_TEXT,

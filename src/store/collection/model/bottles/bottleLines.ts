@@ -1,6 +1,7 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+
 import { BottleState } from '@/constants/bottles';
 
-import { memoizePerList } from '../memoizePerList';
 import type { Bottle } from './bottle';
 
 /** One line of a wine card: bottles of a wine that are shown together, with the fields of the first. */
@@ -116,7 +117,7 @@ const groupPurchased = (bottles: readonly Bottle[]) =>
   );
 
 /** Lines of one wine's bottles for each scope, and `cellarStock` without the pending ones. */
-export const getBottlesDataForWine = memoizePerList((bottles: readonly Bottle[]) => {
+export const getBottlesDataForWine = weakMapMemoize((bottles: readonly Bottle[]) => {
   const inState = (state: BottleState) => bottles.filter((bottle) => bottle.BottleState === state);
   const cellarStock = groupInCellar(inState(BottleState.IN_MY_CELLAR));
   const pending = groupPending(inState(BottleState.PENDING));

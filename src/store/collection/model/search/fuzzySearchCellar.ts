@@ -4,7 +4,7 @@ import { toSearchText } from '@/utils/texts/toSearchText';
 
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { CollectionScope } from '../scopes';
-import { createBarcodeTest } from './createBarcodeTests';
+import { createBarcodeTest } from './createBarcodeTest';
 import { readSearchQuery, type SearchQuery } from './searchQuery';
 
 type SearchField = 'keywords' | 'consumptionNote';

@@ -1,7 +1,6 @@
 import { NO_BIN_LABEL, NO_LOCATION_LABEL } from '@/constants/locations';
 
 import { getLocationBin } from '../filters/bottleFilters';
-import type { CollectionWine, WineLocation } from '../wines/collectionWine';
 import { type Grouping, WINES_STAY_ASCENDING } from './groupWines';
 import { sectionListModel } from './sectionListModel';
 
@@ -10,13 +9,12 @@ export const groupByLocation: Grouping = ({ bottles = [], sortOrder, filters }) 
   const { addItem, getNewModel } = sectionListModel.getListInstance();
   const allowed = filters?.locationBin?.length ? new Set(filters.locationBin) : undefined;
   const bins = new Map<string, string>();
-  const addAt = (wine: CollectionWine, place: WineLocation) => {
-    const subheader = place.binSort || NO_BIN_LABEL;
-    if (!bins.has(subheader)) bins.set(subheader, place.bin || NO_BIN_LABEL);
-    if (!allowed || allowed.has(getLocationBin(place))) addItem(wine, place.location || NO_LOCATION_LABEL, subheader);
-  };
   for (const wine of bottles) {
-    for (const location of wine.locations) addAt(wine, location);
+    for (const place of wine.locations) {
+      const subheader = place.binSort || NO_BIN_LABEL;
+      if (!bins.has(subheader)) bins.set(subheader, place.bin || NO_BIN_LABEL);
+      if (!allowed || allowed.has(getLocationBin(place))) addItem(wine, place.location || NO_LOCATION_LABEL, subheader);
+    }
   }
   return getNewModel({ ...WINES_STAY_ASCENDING, sortOrder, formatSubheader: (key) => bins.get(key) ?? key });
 };

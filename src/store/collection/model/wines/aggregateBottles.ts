@@ -53,7 +53,7 @@ export function aggregateBottles(
   );
 }
 
-/** The cards of a scope's list. */
+/** The cards of a scope's list. Limited to the latest lists, because each may contain a card for every wine. */
 export const aggregate = weakMapMemoize(
   (
     bottles: readonly CellarBottle[],
@@ -72,4 +72,5 @@ export const aggregate = weakMapMemoize(
     );
     return scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
   },
+  { maxSize: 10 },
 );
