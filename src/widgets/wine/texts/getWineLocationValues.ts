@@ -11,6 +11,6 @@ export function getWineLocationValues({ Country, Region, SubRegion, Appellation 
   const known = parts
     .filter((part): part is string => !!part?.trim() && part !== UNKNOWN)
     .map((part) => decodeHtmlEntities(part));
-  const isShortened = known.length > 2 && known.length > depth && (depth === 2 || depth === 3);
+  const isShortened = known.length > depth && (depth === 2 || depth === 3);
   return isShortened ? [known[0]!, ...known.slice(1 - depth)] : known;
 }
