@@ -225,6 +225,7 @@ test.each([
   ['bottleCost', 'PUT', '/bottles/wine/112015/purchase/501', { ...purchase, purchaseDate: TODAY, bottleCost: null }],
   ['bottleCost', 'PUT', '/bottles/wine/112015/consume', { inventory: [10006], bottleCost: null }],
   ['bottleCost', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'delivered', bottleCost: -1 }],
+  ['quantity', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'delivered', quantity: 12_015 }],
   ['location', 'POST', '/bottles/cellar/wine/112015', { ...newBottles, deliveryState: 'pending', location: 'Cellar' }],
   ['bin', 'PUT', '/bottles/bulk', { inventory: [10001], deliveryState: 'pending', bin: '' }],
 ] as const)('rejects an invalid %s and changes nothing: %s %s', async (field, method, path, body) => {

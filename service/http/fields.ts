@@ -38,6 +38,12 @@ export const price = z.number('Enter a price of 0 or more.').nonnegative('Enter 
 /** Here `null` means no price. */
 export const priceOrNone = price.nullable();
 export const currency = z.string().refine((code) => code === '' || isCurrency(code), 'There is no such currency.');
+/** Without a limit, a mistyped number can use up the memory. */
+export const quantity = z
+  .number()
+  .int()
+  .min(1, 'Add at least one bottle.')
+  .max(10_000, 'Add at most 10,000 bottles at a time.');
 export const inventory = z.array(recordId).min(1, 'Please choose a bottle.');
 
 /** A day, or the timestamp that quick consumption sends: its UTC day counts. */

@@ -26,6 +26,7 @@ import {
   priceOrNone,
   purchaseFields,
   purchaseNote,
+  quantity,
   sizeCode,
 } from '../http/fields';
 import { badRequest, orNotFound } from '../http/httpErrors';
@@ -34,7 +35,7 @@ const deliveryState = z.enum(['delivered', 'pending']);
 
 const newBottles = z.strictObject({
   iSize: sizeCode,
-  quantity: z.number().int().min(1, 'Add at least one bottle.'),
+  quantity,
   storeName: z.string(),
   bottleNote,
   purchaseNote,

@@ -18,6 +18,7 @@ import {
   kindOfConsumed,
   price,
   purchaseNote,
+  quantity,
   recordId,
 } from '../http/fields';
 import { badRequest, orNotFound } from '../http/httpErrors';
@@ -34,7 +35,7 @@ const edit = z.strictObject({
   BottleState: bottleState,
   BottleNote: bottleNote.optional(),
   BottleSize: z.custom<BottleSizeLabel>(isSize, 'There is no such bottle size.').optional(),
-  Quantity: z.number().int().min(1, 'Add at least one bottle.').optional(),
+  Quantity: quantity.optional(),
   BottleCost: price.optional(),
   BottleCostCurrency: currency.optional(),
   ConsumptionType: kindOfConsumed.optional(),
