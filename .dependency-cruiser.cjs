@@ -11,6 +11,7 @@ const layers = [
   'api',
   'platform',
   '(constants|utils)',
+  'fixtures',
 ];
 
 module.exports = {
