@@ -55,12 +55,17 @@ export function mockApi(handler: typeof currentHandler) {
   return requests;
 }
 
+/** Only promises run in these, so that the number doesn't depend on the computer's speed. */
+const MAX_TICKS = 1000;
+
 /** Returns a function that responds to a request by its index, so that the test controls the order. */
 export function respondManually() {
   const waiting: ((response: MockResponse) => void)[] = [];
   mockApi(() => new Promise((resolve) => waiting.push(resolve)));
   return async (index: number, response: MockResponse) => {
-    while (!waiting[index]) await new Promise(process.nextTick);
+    // Ticks delay Jest's timeout: without a limit, the test would never end.
+    for (let tick = 0; !waiting[index] && tick < MAX_TICKS; tick++) await new Promise(process.nextTick);
+    if (!waiting[index]) throw new Error(`Request ${index} was not sent, only ${waiting.length} others`);
     waiting[index]({ status: 200, ...response });
   };
 }

@@ -2,7 +2,7 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 
 import type { WineReview } from '@/api/records/note';
 import type { Wine } from '@/api/records/wine';
-import { mockApi, type MockResponse } from '@/api/testing/mockApi';
+import { mockApi, respondManually, type MockResponse } from '@/api/testing/mockApi';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { addCommentThunk } from '@/store/notes/commentThunks';
 import {
@@ -164,17 +164,15 @@ it('keeps the notes of another wine out of the lists, even if they arrive late',
 });
 
 it('drops pages that were requested before the latest refresh: they may have another order', async () => {
-  const waiting: ((response: MockResponse) => void)[] = [];
-  mockApi(() => new Promise((resolve) => waiting.push(resolve)));
+  const respondTo = respondManually();
   const fetch = (offset: number) =>
     store.dispatch(fetchAllNotesThunk({ iWine: 7, offset, shouldRewriteData: !offset }));
   const requests = [fetch(0), fetch(50)];
   store.dispatch(setNoteScopedSortBy('scoreFirst'));
   requests.push(fetch(0), fetch(50));
-  while (waiting.length < 4) await new Promise(process.nextTick);
 
   const respond = async (index: number, sent: MockResponse) => {
-    waiting[index]!({ status: 200, ...sent });
+    await respondTo(index, sent);
     await requests[index];
   };
   await respond(0, { body: [note(1)] });
