@@ -87,6 +87,11 @@ it('shows matching recent searches first, then the debounced suggestions of the 
   );
   await wait();
   expect(getState().search).toMatchObject({ query: 'Cornas', searchMethod: 'exact', status: 'succeeded' });
+
+  type('cor');
+  fireEvent.press(screen.getByText('Corvo'));
+  await wait();
+  expect(getState().search).toMatchObject({ query: 'Corvo', status: 'succeeded' });
 });
 
 it('ignores suggestions once the member goes back or starts a search', async () => {

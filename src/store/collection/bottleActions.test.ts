@@ -301,6 +301,7 @@ it('editing a purchase updates its bottles', async () => {
   const other = await loadDevice();
   for (const id of ids) expect(readBottle(device, id)).toEqual(readBottle(other, id));
   const purchases = selectAllPurchases(device.getState());
+  expect(purchases.find(({ iPurchase }) => iPurchase === newest!.iPurchase)?.PurchaseDate).toBe(EARLIER);
   expect(purchases.map(({ PurchaseDate }) => PurchaseDate)).toEqual(
     purchases
       .map(({ PurchaseDate }) => PurchaseDate)

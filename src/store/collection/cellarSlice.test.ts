@@ -139,13 +139,15 @@ it('merges the changes of one wine, and sends no request for a wine outside the 
   expect(listIds().sort()).toEqual([1, 2, 3, 5]);
 });
 
-it('counts each scope', () => {
+it('counts each scope', async () => {
+  respondWith({ body: { Results: [...rows, row(6, PENDING)] } });
+  await dispatch(fetchBottlesThunk());
   expect(read(allScopeSummariesSelector)).toEqual({
     cellar: { Wines: 2, Bottles: 2, Value: 15, Price: 4 },
-    pending: { Wines: 1, Bottles: 1, Value: 7, Price: 8 },
+    pending: { Wines: 2, Bottles: 2, Value: 7, Price: 8 },
     consumed: { Wines: 1, Bottles: 1 },
-    drinkability: { Wines: 2, Bottles: 3, Value: 22 },
-    purchased: { Wines: 2, Bottles: 4 },
+    drinkability: { Wines: 2, Bottles: 4, Value: 22 },
+    purchased: { Wines: 2, Bottles: 5 },
   });
 });
 

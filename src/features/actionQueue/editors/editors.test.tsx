@@ -4,11 +4,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { mockApi } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
 import { testBottleCostInput, testPurchaseNoteInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { newDateWithoutTime } from '@/localisation/dates';
-import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
+import { goBack, openedScreen, pressClose } from '@/navigation/testing/expoRouter';
+import { openRoute } from '@/navigation/testing/openRoute';
 import { addQueueItem, reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
 import { addQueuedBottles } from '@/store/actionQueue/submission/addQueuedBottles';
@@ -116,12 +118,14 @@ describe('the editor of bottles to add', () => {
     );
   });
 
-  it('restores the quantity when the status is changed back', async () => {
+  it('restores the quantity when the status is changed back, and then closes without a question', async () => {
     await openItems({ quantity: 6 });
     await choose('Status', CONSUMED);
     await choose('Status', IN_MY_CELLAR);
     expect(screen.getByLabelText('Quantity')).toHaveDisplayValue('6');
     await waitFor(() => expect(submitButton()).toBeDisabled());
+    await act(pressClose);
+    expect(openRoute).toHaveBeenCalledWith(ROUTES.ACTION_QUEUE, expect.anything(), 'dismissTo');
   });
 
   it('shows that the items are no longer queued', () => {

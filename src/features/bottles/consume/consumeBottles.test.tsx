@@ -160,6 +160,15 @@ it('keeps the reason when a failed attempt turns out to have consumed the last b
   expectSelected('1 Bottle (750ml)');
 });
 
+it('asks before it closes with changes', async () => {
+  await open();
+  await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
+  await act(pressClose);
+  expect(goBack).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Leave'));
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
 it.each([
   ['a bottle from the cellar', DRINK],
   ['a bottle drunk elsewhere', TASTE],

@@ -40,13 +40,14 @@ function open(bottles: Bottle[], respond: (request: string) => MockResponse = ()
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-it('lists the values of all bottles, and omits rows without any', () => {
+it('lists the wine and the values of all bottles, and omits rows without any', () => {
   const cost = { BottleCost: 85, BottleCostCurrency: 'USD' };
   open([
     createBottle(1, { Location: 'Cellar', BottleNote: 'Signed', PurchaseDate: '2024-05-03', ...cost }),
     createBottle(2, { Location: 'none', BottleCost: 0, BottleCostCurrency: 'USD' }),
     createBottle(3, { Location: 'Cellar', BottleNote: 'Chilled', PurchaseDate: '2024-12-31T00:00:00', ...cost }),
   ]);
+  expect(screen.getByText('Quill')).toBeOnTheScreen();
   for (const text of ['001, 002, 003', 'Cellar, Cellar', 'Signed\nChilled', '05/03/24, 12/31/24', '$85.00, $85.00']) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }

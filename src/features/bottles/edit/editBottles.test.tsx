@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
+import { ROUTES } from '@/constants/routes';
 import {
   testBottleCostInput,
   testBottleLocationInput,
@@ -232,6 +233,15 @@ it("deletes the form's bottles, and closes the screen that showed them", async (
   fireEvent.press(screen.getByTestId(testConfirmButton));
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(2));
   expect(getSent()).toEqual([['put /bottles/wine/7/consume', expect.objectContaining({ consumptionType: 0 })]]);
+});
+
+it.each([
+  ['consume a bottle in the cellar', IN_MY_CELLAR, [ROUTES.CONSUME_BOTTLES, { wineId: '7', iBottles: '3' }]],
+  ['review a consumed bottle', CONSUMED, [ROUTES.ADD_TASTING_NOTE, { wineId: '7' }]],
+] as const)('offers in the details to %s', async (_, state, opened) => {
+  await open(BottleDetailsRedesign, [createRow(3, { BottleState: state })]);
+  fireEvent.press(screen.getByTestId(testStickyFormSubmitButton));
+  expect(openRoute).toHaveBeenCalledWith(...opened);
 });
 
 it('edits the details in place', async () => {

@@ -83,6 +83,7 @@ async function typeDay(testID: string, text: string) {
 
 it('sends only the changes and the place of a line, not the suggested date', async () => {
   await open([{ Location: 'Attic', Bin: 'A1', DeliveryDate: '2025-06-01' }]);
+  expect(screen.getByTestId(testDatePickerTextInput(testDeliveryDateInputId))).toHaveDisplayValue('06/01/2025');
   expect(submitButton()).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Quantity'), '');
   expect(await screen.findByText('The minimum value is 1')).toBeOnTheScreen();

@@ -30,7 +30,7 @@ it.each([
 
 it('groups bins by location, both in natural order', () => {
   const places = [
-    { location: 'Fridge' },
+    ...['10', '9', '11'].map((bin) => ({ location: 'Fridge', bin })),
     { location: 'Cellar', bin: 'B10' },
     { location: 'Cellar', bin: 'B2' },
     { location: 'Cellar', bin: 'B2' },
@@ -38,7 +38,7 @@ it('groups bins by location, both in natural order', () => {
     { location: '2nd floor', bin: '' },
     { location: ' ', bin: '' },
   ];
-  expect(getLocationBinString(places)).toBe('(X1), 2nd floor, Cellar (B2, B10), Fridge');
+  expect(getLocationBinString(places)).toBe('(X1), 2nd floor, Cellar (B2, B10), Fridge (9, 10, 11)');
   expect(getLocationBinString([{ location: 'None' }, { location: 'none' }])).toBe('');
   expect(getLocationBinString([])).toBeUndefined();
 });
