@@ -1,9 +1,11 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+
 /** Normalized entries in the form of an entity adapter's state: by id, with their order. */
 export type Records<Entry> = { ids: number[]; entities: Record<number, Entry> };
 
 /**
  * Normalizes entries; if two have the same id, the later one wins. The entity adapter would write each of them through
- * an Immer draft, which takes seconds on a phone.
+ * an Immer draft, which takes a low-end phone 0.1 s for 5,000.
  */
 export function toRecords<Entry>(entries: readonly Entry[], getId: (entry: Entry) => number): Records<Entry> {
   const ids: number[] = [];
@@ -16,50 +18,7 @@ export function toRecords<Entry>(entries: readonly Entry[], getId: (entry: Entry
   return { ids, entities };
 }
 
-const lists = new WeakMap<object, readonly unknown[]>();
-
-/** The entries in their order, memoized for each `records` object. */
-export function listRecords<Entry>(records: Records<Entry>): readonly Entry[] {
-  const cached = lists.get(records) as readonly Entry[] | undefined;
-  if (cached) return cached;
-  const list = records.ids.map((id) => records.entities[id]!);
-  lists.set(records, list);
-  return list;
-}
-
-/**
- * Applies each change to the entry with its id. Creates `entities` lazily: indexing thousands of entries takes longer
- * than everything else after a change.
- */
-export function changeRecords<Entry, Change extends { id: number }>(
-  records: Records<Entry>,
-  changes: readonly Change[],
-  apply: (entry: Entry, change: Change) => Entry,
-): Records<Entry> {
-  const { ids } = records;
-  const changedIds = new Set(changes.map(({ id }) => id));
-  const indexes = new Map<number, number>();
-  ids.forEach((id, index) => {
-    if (changedIds.has(id)) indexes.set(id, index);
-  });
-  if (!indexes.size) return records;
-  const list = [...listRecords(records)];
-  for (const change of changes) {
-    const index = indexes.get(change.id);
-    if (index !== undefined) list[index] = apply(list[index]!, change);
-  }
-
-  let entities: Records<Entry>['entities'] | undefined;
-  const changed = {
-    ids,
-    get entities() {
-      if (!entities) {
-        entities = {};
-        for (let index = 0; index < ids.length; index++) entities[ids[index]!] = list[index]!;
-      }
-      return entities;
-    },
-  };
-  lists.set(changed, list);
-  return changed;
-}
+/** The entries in their order. Memoized, so that selectors can return it. */
+export const listRecords = weakMapMemoize(<Entry>({ ids, entities }: Records<Entry>): readonly Entry[] =>
+  ids.map((id) => entities[id]!),
+);

@@ -8,7 +8,7 @@ import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
 import { getLabelImageSearchString, getLabelImageSearchVintage } from '@/store/search/model/labelText';
-import { changeRecords, listRecords, toRecords, type Records } from '@/utils/records';
+import { listRecords, toRecords, type Records } from '@/utils/records';
 
 import {
   consumeBottleInCellarThunk,
@@ -111,9 +111,9 @@ const createInitialState = (): MyCellarState => ({
 });
 
 /**
- * The slice without Immer drafts. Reducers that assign a large set of records build it from this, and replace other
- * fields instead of mutating them: if any field is a draft, Immer searches all assigned records for drafts, which takes
- * seconds on a phone.
+ * The slice without Immer drafts, through which a low-end phone takes 0.1 s to read 5,000 bottles. Reducers that assign
+ * as many replace other fields instead of mutating them: if any field is a draft, Immer searches all assigned records
+ * for drafts, which takes as long.
  */
 const readPlain = (state: MyCellarState) => original(state) ?? state;
 
@@ -124,23 +124,25 @@ function dropBottles(state: MyCellarState, ids: readonly number[]) {
   if (remaining.length < bottles.length) state.bottles = toRecords(remaining, getBottleId);
 }
 
-const changeBottles = (state: MyCellarState, ids: readonly number[], changes: Partial<CellarBottle>) => {
-  const all = ids.map((id) => ({ id }));
-  state.bottles = changeRecords(readPlain(state).bottles, all, (bottle) => ({ ...bottle, ...changes }));
-};
+function changeBottles(state: MyCellarState, ids: readonly number[], changes: Partial<CellarBottle>) {
+  for (const id of ids) {
+    const bottle = state.bottles.entities[id];
+    if (bottle) Object.assign(bottle, changes);
+  }
+}
 
 /** The sort key of the bottles in this bin, by which lists group them. */
 const findBinSort = (state: MyCellarState, bin: string | undefined) =>
   bin ? listRecords(readPlain(state).bottles).find((bottle) => bottle.bin === bin)?.binSort : undefined;
 
 /** The edits of one request, which has the same changes for each bottle. */
-const applyEdits = (state: MyCellarState, edits: readonly BottleChange[]) => {
+function applyEdits(state: MyCellarState, edits: readonly BottleChange[]) {
   const binSort = findBinSort(state, edits[0]?.changes.Bin);
-  state.bottles = changeRecords(readPlain(state).bottles, edits, (bottle, { changes }) => ({
-    ...bottle,
-    ...toCellarBottleChanges(changes, bottle, binSort),
-  }));
-};
+  for (const { id, changes } of edits) {
+    const bottle = state.bottles.entities[id];
+    if (bottle) Object.assign(bottle, toCellarBottleChanges(changes, bottle, binSort));
+  }
+}
 
 const BOTTLE_SCOPES = ['cellar', 'consumed', 'pending', 'purchased'] as const;
 

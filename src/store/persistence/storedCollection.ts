@@ -1,3 +1,6 @@
+import { difference } from 'es-toolkit/array/difference';
+import { groupBy } from 'es-toolkit/array/groupBy';
+
 import { listRecords, type Records } from '@/utils/records';
 
 import { packRecords, unpackRecords, type RecordFields } from './packRecords';
@@ -21,8 +24,6 @@ export type RowChange = [key: string, value: string | null];
 /** Must not change: records that are already stored would be in the wrong chunks. */
 const CHUNKS = 256;
 
-const chunkOf = (record: StoredRecord, { chunkBy }: Collection) => (Number(record[chunkBy]) >>> 0) % CHUNKS;
-
 export function readCollection(rows: Map<string, string>, key: string, { id }: Collection): Entities | undefined {
   const entities: Entities['entities'] = {};
   let isStored = rows.has(`${key}/ids`);
@@ -39,52 +40,26 @@ export function readCollection(rows: Map<string, string>, key: string, { id }: C
   return { ids: ids.length ? ids : Object.keys(entities).map(Number), entities };
 }
 
-const chunksOf = new WeakMap<Entities, readonly StoredRecord[][]>();
-
-/** Memoized: going through the whole collection for each change is slow on phones. */
-function divide(records: Entities, collection: Collection): readonly StoredRecord[][] {
-  const cached = chunksOf.get(records);
-  if (cached) return cached;
-  const chunks: StoredRecord[][] = [];
-  for (const record of listRecords(records)) {
-    (chunks[chunkOf(record, collection)] ??= []).push(record);
-  }
-  chunksOf.set(records, chunks);
-  return chunks;
-}
-
 /** Rows to write after a change: the chunks that differ, and the ids if they have changed. */
 export function getCollectionChanges(
   key: string,
-  collection: Collection,
+  { chunkBy, fields }: Collection,
   now: Entities,
   before: Entities,
 ): RowChange[] {
   if (now === before) return [];
-  const changes: RowChange[] = [];
-  const added: StoredRecord[] = [];
-  const removed = new Set<StoredRecord>();
-  const hasSameIds = now.ids === before.ids;
+  const changes: RowChange[] = now.ids === before.ids ? [] : [[`${key}/ids`, JSON.stringify(now.ids)]];
+  const records = listRecords(now);
   const previous = listRecords(before);
-  listRecords(now).forEach((record, index) => {
-    const old = hasSameIds ? previous[index] : before.entities[now.ids[index]!];
-    if (record === old) return;
-    added.push(record);
-    if (old) removed.add(old);
-  });
-  if (!hasSameIds) {
-    changes.push([`${key}/ids`, JSON.stringify(now.ids)]);
-    for (const id of before.ids) if (!now.entities[id]) removed.add(before.entities[id]!);
-  }
-
-  const chunks = [...divide(before, collection)];
-  const dirty = new Set([...removed, ...added].map((record) => chunkOf(record, collection)));
-  for (const chunk of dirty) chunks[chunk] = (chunks[chunk] ?? []).filter((record) => !removed.has(record));
-  for (const record of added) chunks[chunkOf(record, collection)]!.push(record);
-  chunksOf.set(now, chunks);
-  for (const chunk of dirty) {
-    const records = chunks[chunk]!;
-    changes.push([`${key}/${chunk}`, records.length ? packRecords(records, collection.fields) : null]);
+  const getChunk = (record: StoredRecord) => (Number(record[chunkBy]) >>> 0) % CHUNKS;
+  const changed = new Set([...difference(records, previous), ...difference(previous, records)].map(getChunk));
+  const chunks = groupBy(
+    records.filter((record) => changed.has(getChunk(record))),
+    getChunk,
+  );
+  for (const chunk of changed) {
+    const remaining = chunks[chunk];
+    changes.push([`${key}/${chunk}`, remaining ? packRecords(remaining, fields) : null]);
   }
   return changes;
 }
