@@ -1,4 +1,3 @@
-import { largeResponse } from '@/platform/largeResponse';
 import { withDefault, rows } from '@/utils/parsing/schema';
 
 import { apiClient } from './client/apiClient';
@@ -37,7 +36,7 @@ export const fetchMyWines = (
   onRows: (rows: (Partial<WineBottleResponse> | null)[]) => void,
 ) =>
   apiClient
-    .post('/my/wines', filter, { responseType: largeResponse.responseType, timeout: ALL_BOTTLES_TIMEOUT_MS })
+    .post('/my/wines', filter, { responseType: 'text', timeout: ALL_BOTTLES_TIMEOUT_MS })
     .then(handleResponse)
     .then((body) => readRows<CellarListResponse>(body, onRows))
     .catch((error: unknown) => {

@@ -1,8 +1,3 @@
-import { Blob } from 'node:buffer';
-
-import { largeResponse } from '@/platform/largeResponse';
-import { largeResponse as readInBrowsers } from '@/platform/largeResponse/index.web';
-
 import { readRows } from './readRows';
 
 type Row = { iBottle: number; BottleNote: string };
@@ -22,15 +17,10 @@ it.each([
   ['the counts after the rows', { Results: rows, Summary: { Wines: 2 }, Others: [{ id: 1 }, { id: 2 }] }],
   ['strings that look like the end of a row', { Summary: { Wines: 2 }, Results: ambiguousRows }],
 ])('parses a long response with %s in chunks', async (_, body) => {
-  const text = JSON.stringify(body);
-  const onPhone = await read(text);
-  jest.spyOn(largeResponse, 'read').mockImplementationOnce(readInBrowsers.read);
-  const inBrowser = await read(new Blob([text]));
-  for (const { chunks, data } of [onPhone, inBrowser]) {
-    expect(chunks.length).toBeGreaterThan(1);
-    expect(chunks.flat()).toEqual(body.Results);
-    expect(data.Summary).toEqual({ Wines: 2 });
-  }
+  const { chunks, data } = await read(JSON.stringify(body));
+  expect(chunks.length).toBeGreaterThan(1);
+  expect(chunks.flat()).toEqual(body.Results);
+  expect(data.Summary).toEqual({ Wines: 2 });
 });
 
 it('parses a response with whitespace between its rows', async () => {
