@@ -11,21 +11,18 @@ import {
   selectScopedBottles,
   selectScopedFilters,
 } from '@/store/collection/cellarSelectors';
-import { getFilteredBottles, type FilteredBottles } from '@/store/collection/model/getFilteredBottles';
+import {
+  getFilteredBottles,
+  type CollectionQuery,
+  type FilteredBottles,
+} from '@/store/collection/model/getFilteredBottles';
 
 import { useDelayedValue } from './useDelayedValue';
 
-const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
+const QueryContext = createContext<CollectionQuery | undefined>(undefined);
 
-/** Computes the value on first read: the current cards aren't needed while the earlier ones are still shown. */
-function lazy<Value>(work: () => Value) {
-  let result: { value: Value } | undefined;
-  return () => (result ??= { value: work() }).value;
-}
-
-type Options = { isImmediate?: boolean };
-
-function useBottlesOfScope({ isImmediate = false }: Options): FilteredBottles {
+/** Provides what the current scope's wine cards depend on. Only screens that show the cards compute them. */
+export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
   const scope = useAppSelector(selectScope);
   const sortKey = useAppSelector(selectOrderBy)[scope];
   const drinkability = useAppSelector(selectDrinkability);
@@ -34,36 +31,26 @@ function useBottlesOfScope({ isImmediate = false }: Options): FilteredBottles {
   const scopeBottles = useAppSelector(selectScopedBottles);
   const formula = useAppSelector(selectDrinkabilityFormulaProperty);
   const query = useAppSelector(selectQuery);
-
-  const current = useMemo(
-    () => ({
-      hasBottles: scopeBottles.length > 0,
-      read: lazy(() => getFilteredBottles({ scopeBottles, scope, sortKey, filters, query, drinkability, formula })),
-    }),
+  const value = useMemo(
+    () => ({ scopeBottles, scope, sortKey, filters, query, drinkability, formula }),
     // Without `formula`: the scores of another formula arrive with the next drinkability report.
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
-  const earlier = useDelayedValue(current, scope);
-  // When the first bottles arrive, the delayed value is still empty.
-  return (isImmediate || !earlier.hasBottles ? current : earlier).read();
+  return <QueryContext value={value}>{children}</QueryContext>;
 }
 
-const FilteredBottlesContext = createContext((_: Options) => NOTHING);
+const NOTHING: FilteredBottles = { bottles: [], filterData: {} };
 
 /**
- * Provides the current scope's wine cards, filtered and searched. The context holds a hook, which never changes: if it
- * held the cards, each changed bottle would propagate through the whole app.
+ * The current scope's wine cards, filtered and searched. Delayed, because filtering goes through all bottles: a pressed
+ * filter or sort order shows as selected first. `isImmediate` skips the delay, for values that must change in the same
+ * render.
  */
-export const FilteredBottlesProvider = ({ children }: { children: ReactNode }) => (
-  <FilteredBottlesContext value={useBottlesOfScope}>{children}</FilteredBottlesContext>
-);
-
-/**
- * Delayed, because filtering goes through all bottles: a pressed filter or sort order shows as selected first.
- * `isImmediate` skips the delay, for values that must change in the same render.
- */
-export function useFilteredBottles(options: Options = {}): FilteredBottles {
-  const useBottles = use(FilteredBottlesContext);
-  return useBottles(options);
+export function useFilteredBottles({ isImmediate = false } = {}): FilteredBottles {
+  const current = use(QueryContext);
+  const earlier = useDelayedValue(current, current?.scope);
+  // When the first bottles arrive, the delayed query has none.
+  const query = isImmediate || !earlier?.scopeBottles.length ? current : earlier;
+  return useMemo(() => (query ? getFilteredBottles(query) : NOTHING), [query]);
 }
