@@ -148,6 +148,8 @@ async function scanProduct(page: Page) {
     const { sendCodes } = globalThis as unknown as { sendCodes: (codes: object[]) => void };
     sendCodes([{ text: '0200000112015', type: 'ean13', bounds }]);
   });
+  // The list below shows the result before the camera has closed.
+  await page.waitForURL('**/scope?*');
 }
 
 test('shows a scanned wine until the list is opened again or reloaded', async ({ page, signIn }) => {

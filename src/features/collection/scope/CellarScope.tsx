@@ -55,7 +55,8 @@ function ScopeContent() {
   );
 }
 
-const SearchedScope = () => useSearchOnOpening() && <ScopeContent />;
+/** Mounts before the content is due: it would take a search that the camera above it finishes earlier for an old one. */
+const SearchedScope = ({ isDue }: { isDue: boolean }) => useSearchOnOpening() && isDue && <ScopeContent />;
 
 export const CellarScope = withConfirmationModal(function CellarScope() {
   const scope = useAppSelector(selectScope);
@@ -63,11 +64,11 @@ export const CellarScope = withConfirmationModal(function CellarScope() {
   // Defers the content of a prerendered screen, so that presses take priority.
   const isDue = useDeferredValue(true, isFocused);
   // Each scope gets its own list: a reused one would first show the wines of the previous scope.
-  return isFocused || isDue ? (
+  return (
     <AreLabelsVisible value={isFocused}>
-      <SearchedScope key={scope} />
+      <SearchedScope isDue={isFocused || isDue} key={scope} />
     </AreLabelsVisible>
-  ) : null;
+  );
 });
 
 const getStyles = themed(({ colors }) => ({
