@@ -6,8 +6,8 @@ import { sortTexts } from '@/utils/texts/textOrder';
 
 import type { CellarBottle } from './cellarBottle';
 
-/** Memoized by the names themselves, which most changes of a bottle leave as they are. */
-const sortNames = lruMemoize(sortTexts, { equalityCheck: isEqual });
+/** Memoized by the names themselves, which most changes of a bottle leave as they are. Each scope has other names. */
+const sortNames = lruMemoize(sortTexts, { equalityCheck: isEqual, maxSize: 5 });
 
 /**
  * Sorts by the wine's name, newest vintage first and non-vintage wines last. Filters, searches and groupings keep this
