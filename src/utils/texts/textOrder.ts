@@ -9,15 +9,16 @@ const collator = new Intl.Collator();
 export const compareTexts = (a: string, b: string) =>
   a === b ? 0 : collator.compare(decodeHtmlEntities(a), decodeHtmlEntities(b));
 
-/** The index at which a text belongs in a sorted list: `guess`, most likely. */
+/** Binary search for the index at which a text belongs in a sorted list. Tries `guess` first, which is mostly right. */
 function findIndex(sorted: readonly string[], text: string, guess: number): number {
-  const isBefore = (index: number) => compareTexts(sorted[index]!, text) <= 0;
-  if ((guess === 0 || isBefore(guess - 1)) && (guess === sorted.length || !isBefore(guess))) return guess;
+  const belongsAfter = (index: number) =>
+    index < 0 || (index < sorted.length && compareTexts(sorted[index]!, text) <= 0);
+  if (belongsAfter(guess - 1) && !belongsAfter(guess)) return guess;
   let low = 0;
   let high = sorted.length;
   while (low < high) {
     const middle = (low + high) >> 1;
-    if (isBefore(middle)) low = middle + 1;
+    if (belongsAfter(middle)) low = middle + 1;
     else high = middle;
   }
   return low;
