@@ -9,7 +9,7 @@ import type { ScopeFilters } from '../filters/scopeFilters';
 import { aggregatedBottlesFilterFunctions } from '../filters/wineFilters';
 import type { CollectionScope, CollectionSortKey } from '../scopes';
 import { CollectionWine } from './collectionWine';
-import { getKeyFields, getSortKeyFields, getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
+import { getKeyFields, getUniqueBottleGroupingKey, type KeyField } from './groupingKeys';
 
 /** By the first bottle of each card. */
 const latestWines = new WeakMap<CellarBottle, CollectionWine>();
@@ -40,6 +40,7 @@ export function aggregateBottles(
   scope: CollectionScope,
   formula: DrinkabilityFormulaName = 'Available',
 ): CollectionWine[] {
+  // Not `groupBy`: objects don't keep the order of keys that are numbers, such as a wine's id.
   const groups = new Map<string, CellarBottle[]>();
   for (const bottle of bottles) {
     const itemId = getUniqueBottleGroupingKey({ bottle, keys });
@@ -63,13 +64,7 @@ export const aggregate = weakMapMemoize(
     filters: ScopeFilters,
     formula: DrinkabilityFormulaName,
   ): readonly CollectionWine[] => {
-    const wines = aggregateBottles(
-      bottles,
-      getKeyFields(scope, getSortKeyFields(sortKey)),
-      drinkability,
-      scope,
-      formula,
-    );
+    const wines = aggregateBottles(bottles, getKeyFields(scope, sortKey), drinkability, scope, formula);
     return scope === 'consumed' ? wines : applyFilters(wines, aggregatedBottlesFilterFunctions, filters);
   },
   { maxSize: 10 },

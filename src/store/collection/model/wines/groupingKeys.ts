@@ -4,42 +4,28 @@ import type { CollectionScope, CollectionSortKey } from '../scopes';
 export type KeyField = keyof CellarBottle;
 
 /** Fields by which a sort order splits a wine into several cards: one for each combination of their values. */
-const SORT_KEY_FIELDS: Record<CollectionSortKey, readonly KeyField[] | undefined> = {
-  all: undefined,
+const SORT_KEY_FIELDS: Partial<Record<CollectionSortKey, readonly KeyField[]>> = {
   location: ['location', 'bin'],
   size: ['size'],
-  quantity: undefined,
-  personalScore: undefined,
-  communityScore: undefined,
-  drinkability: undefined,
-  beginConsume: undefined,
-  endConsume: undefined,
-  variety: undefined,
-  vintage: undefined,
-  producer: undefined,
-  region: undefined,
   price: ['price'],
-  value: undefined,
   store: ['storeName'],
   purchaseDate: ['purchaseDate'],
   deliveryDate: ['deliveryDate'],
-  consumedDate: undefined,
 };
 
-export const getSortKeyFields = (sortKey: CollectionSortKey) => SORT_KEY_FIELDS[sortKey];
-
-export function getKeyFields(scope: CollectionScope, sortKeyFields: readonly KeyField[] = []): readonly KeyField[] {
+export function getKeyFields(scope: CollectionScope, sortKey: CollectionSortKey): readonly KeyField[] {
+  const fields = SORT_KEY_FIELDS[sortKey] ?? [];
   if (scope === 'consumed') return ['iBottle'];
-  if (scope === 'purchased') return [...new Set<KeyField>(['iWine', 'purchaseDate', ...sortKeyFields])];
-  return ['iWine', ...sortKeyFields];
+  if (scope === 'purchased') return [...new Set<KeyField>(['iWine', 'purchaseDate', ...fields])];
+  return ['iWine', ...fields];
 }
 
-export function getUniqueBottleGroupingKey<Item extends object>({
+export function getUniqueBottleGroupingKey({
   bottle,
   keys,
 }: {
-  bottle: Item;
-  keys: readonly (keyof Item)[];
+  bottle: CellarBottle;
+  keys: readonly KeyField[];
 }): string {
   let text = '';
   for (const key of keys) text += (key === keys[0] ? '' : '-') + (bottle[key] ?? '');
