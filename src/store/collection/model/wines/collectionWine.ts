@@ -4,7 +4,7 @@ import type { ProPublicationKey, ProScoreKey } from '@/constants/reviewSources';
 
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { CollectionScope } from '../scopes';
-import { getProReviews } from './proReviews';
+import { getProDrinkDates, getProScores } from './proReviews';
 
 export type WineLocation = {
   location?: string;
@@ -118,10 +118,10 @@ export class CollectionWine {
     return this.first.cNotes;
   }
   get proScores() {
-    return getProReviews(this.first).proScores;
+    return getProScores(this.first);
   }
   get proDrinkDates() {
-    return getProReviews(this.first).proDrinkDates;
+    return getProDrinkDates(this.first);
   }
   get quantity() {
     return this.bottles.length;

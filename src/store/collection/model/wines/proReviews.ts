@@ -3,15 +3,20 @@ import { ProPublicationKeys, ProScoreKeys } from '@/constants/reviewSources';
 import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import type { ProDrinkDates, ProScores } from './collectionWine';
 
-/** The scores and drinking windows of critics, without the empty ones. */
-export function getProReviews(bottle: CellarBottle) {
-  const proScores: ProScores = {};
-  for (const key of ProScoreKeys) if (bottle[key]) proScores[key] = bottle[key];
-  const proDrinkDates: ProDrinkDates = {};
+/** The critics' scores, without the empty ones. */
+export function getProScores(bottle: CellarBottle): ProScores {
+  const scores: ProScores = {};
+  for (const key of ProScoreKeys) if (bottle[key]) scores[key] = bottle[key];
+  return scores;
+}
+
+/** The critics' drinking windows, without the empty ones. */
+export function getProDrinkDates(bottle: CellarBottle): ProDrinkDates {
+  const windows: ProDrinkDates = {};
   for (const key of ProPublicationKeys) {
     const BeginConsume = bottle[`${key}Begin`];
     const EndConsume = bottle[`${key}End`];
-    if (BeginConsume || EndConsume) proDrinkDates[key] = { BeginConsume, EndConsume };
+    if (BeginConsume || EndConsume) windows[key] = { BeginConsume, EndConsume };
   }
-  return { proScores, proDrinkDates };
+  return windows;
 }
