@@ -27,17 +27,13 @@ const getSizeNumbers = (label?: string) => {
 type Details = Record<Exclude<keyof typeof emptyDetails, `ConsumptionRevenue${string}`>, unknown>;
 
 export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle & Details {
-  const size = getBottleSizeFromSize(bottle.size);
-  const kind = getConsumptionTypeForKey(bottle.iConsumptionType);
-  // A single literal, because this runs for every bottle of the collection and spreads are slow in Hermes.
   return {
     iBottle: bottle.iBottle,
     iInventory: bottle.iBottle,
     iWine: bottle.iWine,
     iPurchase: bottle.iPurchase,
-    iSize: size.iSize,
     Size: bottle.size,
-    SortSize: size.SortSize,
+    ...getSizeNumbers(bottle.size),
     BottleState: bottle.bottleState,
     Location: bottle.location,
     Bin: bottle.bin,
@@ -54,9 +50,7 @@ export function mapCellarBottleToBottle(bottle: CellarBottle): Bottle & Details 
     DeliveryDate: bottle.deliveryDate,
     ConsumptionDate: bottle.consumptionDate,
     ConsumptionNote: bottle.consumptionNote,
-    iConsumptionType: kind?.iConsumptionType,
-    ConsumptionType: kind?.ConsumptionType,
-    ShortType: kind?.ShortType,
+    ...getKind(bottle.iConsumptionType),
   };
 }
 
