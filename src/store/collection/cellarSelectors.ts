@@ -65,11 +65,9 @@ export const selectDrinkabilityById =
 
 /** Keeps the list's identity unless its own bottles change, so that everything derived from it stays memoized. */
 const selectInState = (...states: BottleState[]) =>
-  createSelector(
-    [selectBottles],
-    (bottles) => bottles.filter(({ bottleState }) => (states as number[]).includes(bottleState)),
-    { memoizeOptions: { resultEqualityCheck: isEqual } },
-  );
+  createSelector([selectBottles], (bottles) => bottles.filter(({ bottleState }) => states.includes(bottleState)), {
+    memoizeOptions: { resultEqualityCheck: isEqual },
+  });
 
 export const selectCellar = selectInState(BottleState.IN_MY_CELLAR);
 export const selectPending = selectInState(BottleState.PENDING);

@@ -85,8 +85,6 @@ export type MyCellarState = {
   barcodeSearchResult?: GroupedWineSearchResponse;
 };
 
-const getBottleId = ({ iBottle }: CellarBottle) => iBottle;
-
 const forEachScope = <Value>(read: (scope: CollectionScope) => Value) =>
   Object.fromEntries(COLLECTION_SCOPES.map((scope) => [scope, read(scope)])) as Record<CollectionScope, Value>;
 
@@ -121,7 +119,7 @@ function dropBottles(state: MyCellarState, ids: readonly number[]) {
   const dropped = new Set(ids);
   const bottles = listRecords(readPlain(state).bottles);
   const remaining = bottles.filter(({ iBottle }) => !dropped.has(iBottle));
-  if (remaining.length < bottles.length) state.bottles = toRecords(remaining, getBottleId);
+  if (remaining.length < bottles.length) state.bottles = toRecords(remaining, ({ iBottle }) => iBottle);
 }
 
 function changeBottles(state: MyCellarState, ids: readonly number[], changes: Partial<CellarBottle>) {

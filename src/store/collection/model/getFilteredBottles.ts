@@ -44,6 +44,6 @@ export function getFilteredBottles(input: CollectionQuery): FilteredBottles {
       scope === 'drinkability'
         ? wines.filter(({ bottles }) => bottles.some(({ bottleState }) => bottleState !== BottleState.CONSUMED))
         : wines,
-    filterData: createLazyFilterData(() => found),
+    filterData: createLazyFilterData(found),
   };
 }

@@ -37,7 +37,7 @@ export function FilterBlockSelectList({
   const { filterValue: selected = NONE, filterOptions, dispatchUpdate } = useCellarFilter(filterKey, scope);
 
   const options = sortFilterOptions({
-    options: showSelected ? [...selected] : [...filterOptions],
+    options: showSelected ? selected : filterOptions,
     sortFn: getFilterConfig(filterKey).optionsSortFunction,
     selected,
   });

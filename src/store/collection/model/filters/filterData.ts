@@ -47,11 +47,11 @@ export function getFilterDataFromCollection(bottles: readonly CellarBottle[], re
 }
 
 /** The same for filter sheets, which read the options of one filter: each list is created lazily. */
-export function createLazyFilterData(getBottles: () => readonly CellarBottle[]): FilterData {
+export function createLazyFilterData(bottles: readonly CellarBottle[]): FilterData {
   const gathered: FilterData = {};
   const offered: FilterData = {};
   for (const key of keys) {
-    const get = () => (gathered[key] ??= getFilterDataFromCollection(getBottles(), [key])[key]);
+    const get = () => (gathered[key] ??= getFilterDataFromCollection(bottles, [key])[key]);
     Object.defineProperty(offered, key, { enumerable: true, get });
   }
   return offered;

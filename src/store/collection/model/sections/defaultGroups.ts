@@ -22,7 +22,7 @@ const toNumber = (value: unknown) => Number(value) || 0;
 const groupBySize: Grouping = (input) => {
   const labels = new Map<string, string>();
   const getKey = ({ sortSize, size = '' }: CollectionWine) => {
-    const key = String(sortSize ?? '');
+    const key = String(sortSize);
     if (!labels.has(key)) labels.set(key, size);
     return key;
   };
@@ -91,7 +91,7 @@ export const defaultGroups: Record<Exclude<CollectionSortKey, 'all'> | 'allWines
   location: groupByLocation,
   size: groupBySize,
   quantity: (input) =>
-    groupWines(input, ({ quantity }) => quantity || 0, {
+    groupWines(input, ({ quantity }) => quantity, {
       ...WINES_STAY_ASCENDING,
       numericHeaderSort: true,
     }),
