@@ -55,7 +55,10 @@ function ScopeContent() {
   );
 }
 
-/** Mounts before the content is due: it would take a search that the camera above it finishes earlier for an old one. */
+/**
+ * Mounts before its content is due, because `useSearchOnOpening` resets searches that are older than its mount: the
+ * camera above the list may finish one in between.
+ */
 const SearchedScope = ({ isDue }: { isDue: boolean }) => useSearchOnOpening() && isDue && <ScopeContent />;
 
 export const CellarScope = withConfirmationModal(function CellarScope() {

@@ -7,8 +7,8 @@ const isSame = (a: CellarBottle, b: CellarBottle) => {
 };
 
 /**
- * Every response creates new objects. Reuses the known ones that haven't changed, so that nothing that depends on them
- * is stored, computed or rendered again.
+ * Reuses the bottles in the store that haven't changed, so that nothing that depends on them is stored, computed or
+ * rendered again. Catches what `readBottleRow` misses, such as rows without `Wine`.
  */
 export const reuseUnchangedBottles = (
   existing: Readonly<Record<number, CellarBottle | undefined>>,
