@@ -1,6 +1,9 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector, type EntityState } from '@reduxjs/toolkit';
+import { groupBy } from 'es-toolkit/array/groupBy';
 
+import type { MemberSummary } from '@/api/records/member';
 import type { RootState } from '@/store/store';
+import { sortTexts } from '@/utils/texts/textOrder';
 
 import { membersAdapter } from './myConnections';
 
@@ -16,13 +19,23 @@ export const selectFollowersFetchStatus = (state: RootState) => selectFollowersS
 export const selectFollowingFetchStatus = (state: RootState) => selectFollowingState(state).status;
 export const selectPendingFriendsFetchStatus = (state: RootState) => selectPendingFriendsState(state).status;
 
+/** Sorts by name. A `sortComparer` of the adapter would compare thousands of names ten times as often. */
+function getSelectors(selectMembers: (state: RootState) => EntityState<MemberSummary, number>) {
+  const selectors = membersAdapter.getSelectors(selectMembers);
+  const selectAll = createSelector([selectors.selectAll], (members) => {
+    const byName = groupBy(members, ({ Name }) => Name || '');
+    return sortTexts(Object.keys(byName)).flatMap((name) => byName[name]!);
+  });
+  return { ...selectors, selectAll };
+}
+
 /** @public */
 export const {
   selectAll: selectMyFriends,
   selectIds: selectMyFriendIds,
   selectTotal: selectMyFriendCount,
   selectById: selectFriendById,
-} = membersAdapter.getSelectors(selectFriendsState);
+} = getSelectors(selectFriendsState);
 
 /** @public */
 export const {
@@ -30,21 +43,21 @@ export const {
   selectIds: selectMyFollowerIds,
   selectTotal: selectMyFollowerCount,
   selectById: selectFollowerById,
-} = membersAdapter.getSelectors(selectFollowersState);
+} = getSelectors(selectFollowersState);
 
 export const {
   selectAll: selectMyFollowing,
   selectIds: selectMyFollowingIds,
   selectTotal: selectMyFollowingCount,
   selectById: selectFollowingById,
-} = membersAdapter.getSelectors(selectFollowingState);
+} = getSelectors(selectFollowingState);
 
 export const {
   selectAll: selectMyPendingRequests,
   selectIds: selectPendingFriendIds,
   selectTotal: selectMyPendingRequestCount,
   selectById: selectPendingFriendById,
-} = membersAdapter.getSelectors(selectPendingFriendsState);
+} = getSelectors(selectPendingFriendsState);
 
 export const { selectIds: selectOutgoingRequestIds, selectById: selectOutgoingFriendRequestByUserId } =
   membersAdapter.getSelectors(selectOutgoingFriendRequestsState);

@@ -2,17 +2,13 @@ import { createEntityAdapter, type ActionReducerMapBuilder, type EntityState } f
 
 import type { MemberSummary, UserProfile } from '@/api/records/member';
 import type { Status } from '@/constants/status';
-import { compareTexts } from '@/utils/texts/textOrder';
 
 import * as thunks from './connectionThunks';
 import { getUserRelationshipStatus, RelationshipType } from './model/profileFields';
 import type { UsersState } from './usersSlice';
 
 /** Some entries are complete profiles. */
-export const membersAdapter = createEntityAdapter({
-  selectId: ({ iUser }: MemberSummary) => iUser,
-  sortComparer: (one, other) => compareTexts(one.Name || '', other.Name || ''),
-});
+export const membersAdapter = createEntityAdapter({ selectId: ({ iUser }: MemberSummary) => iUser });
 
 type Members = EntityState<MemberSummary, number>;
 type FetchedMembers = Members & { status: Status; error: string | null };
