@@ -68,7 +68,8 @@ it('recomputes the cards of the scope only when something that they depend on ha
     expect(result.current).toBe(first);
   }
   expect(listWinesAfter(saveQuery('red'))).toEqual([1]);
-  expect(listWinesAfter(setScope('purchased'))).toEqual([1, 3]);
+  expect(listWinesAfter(updateBottlesState({ bottleIds: [1], changes: { keywords: 'white' } }))).toEqual([]);
+  expect(listWinesAfter(setScope('purchased'))).toEqual([3]);
   expect(listWinesAfter(setFiltersArray({ purchasedFilters: { country: ['Italy'] } }))).toEqual([]);
   expect(listWinesAfter(saveQuery(''))).toEqual([2]);
 });

@@ -133,7 +133,7 @@ it.each<[string, (bottle: CellarBottle) => CellarBottle | CellarBottle[]]>([
       return {
         cards: wines.map((wine) => [wine.itemId, wine.bottles.map(({ iBottle }) => iBottle)]),
         rows: listSections(wines, sortKey, 'asc', {}, 'en-US', String).map((row) =>
-          typeof row === 'object' && 'itemId' in row ? `${row.itemId} ${row.locations[0]?.bin}` : row,
+          typeof row === 'object' && 'itemId' in row ? [row.itemId, row.locations] : row,
         ),
         counts: [countWines(wines), countBottles(wines, 'cellar'), sumScopeValue(wines, 'cellar')],
       };
