@@ -55,17 +55,20 @@ export function mockApi(handler: typeof currentHandler) {
   return requests;
 }
 
-/** Only promises run in these, so that the number doesn't depend on the computer's speed. */
+/** Independent of the computer's speed: only promises settle between ticks. */
 const MAX_TICKS = 1000;
 
 /** Returns a function that responds to a request by its index, so that the test controls the order. */
 export function respondManually() {
   const waiting: ((response: MockResponse) => void)[] = [];
-  mockApi(() => new Promise((resolve) => waiting.push(resolve)));
+  const sent = mockApi(() => new Promise((resolve) => waiting.push(resolve)));
   return async (index: number, response: MockResponse) => {
     // Ticks delay Jest's timeout: without a limit, the test would never end.
     for (let tick = 0; !waiting[index] && tick < MAX_TICKS; tick++) await new Promise(process.nextTick);
-    if (!waiting[index]) throw new Error(`Request ${index} was not sent, only ${waiting.length} others`);
+    if (!waiting[index]) {
+      const all = sent.map(({ request }) => request).join(', ');
+      throw new Error(`Request ${index} was not sent. All requests: [${all}]`);
+    }
     waiting[index]({ status: 200, ...response });
   };
 }
