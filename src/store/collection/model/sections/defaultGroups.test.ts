@@ -1,7 +1,8 @@
 import { createIntl } from 'react-intl';
 
+import { createBottle } from '../cellarBottles/testBottles';
 import type { SortDirection } from '../scopes';
-import type { CollectionWine } from '../wines/collectionWine';
+import { CollectionWine } from '../wines/collectionWine';
 import { defaultGroups } from './defaultGroups';
 import type { GroupingInput } from './groupWines';
 
@@ -69,6 +70,37 @@ it.each<[keyof typeof defaultGroups, keyof CollectionWine, unknown[], string, st
   expect(write(key, wines, { sortOrder: 'asc' })).toBe(ascending);
   expect(write(key, wines, { sortOrder: 'desc' })).toBe(descending);
   expect(write(key, [])).toBe('');
+});
+
+it.each<[keyof typeof defaultGroups, string]>([
+  ['personalScore', '90-93: Excellent: a'],
+  ['communityScore', '86-89: Very Good: a'],
+  ['beginConsume', '2024: a'],
+  ['endConsume', '2030: a'],
+  ['producer', 'Ash: a'],
+  ['region', 'Hills: (Valley) a'],
+  ['variety', 'Red: (Syrah) a'],
+  ['store', 'Shop: a'],
+  ['purchaseDate', 'January 2021: a'],
+  ['deliveryDate', 'February 2022: a'],
+  ['consumedDate', 'March 2023: a'],
+])('groups bottles by %s: "%s"', (key, text) => {
+  const bottle = createBottle(1, {
+    pScore: '92',
+    cScore: 88,
+    beginConsume: 2024,
+    endConsume: 2030,
+    producer: 'Ash',
+    region: 'Hills',
+    subRegion: 'Valley',
+    type: 'Red',
+    varietal: 'Syrah',
+    storeName: 'Shop',
+    purchaseDate: '2021-01-05',
+    deliveryDate: '2022-02-05',
+    consumptionDate: '2023-03-05',
+  });
+  expect(write(key, [new CollectionWine('a', [bottle], 'purchased', undefined)])).toBe(text);
 });
 
 it.each<[SortDirection, string]>([
