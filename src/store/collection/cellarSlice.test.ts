@@ -149,6 +149,8 @@ it('counts each scope', async () => {
     drinkability: { Wines: 2, Bottles: 4, Value: 22 },
     purchased: { Wines: 2, Bottles: 5 },
   });
+  dispatch(cellar.updateBottlesState({ bottleIds: [1], changes: { value: 20 } }));
+  expect(read(allScopeSummariesSelector).cellar).toMatchObject({ Bottles: 2, Value: 25 });
 });
 
 it.each([
