@@ -37,13 +37,11 @@ const ofProduct = (text: string): ScannedCodeResult => ({ wineId: NaN, bottleId:
 
 const isOwnHost = (hostname: string) => isServiceHost(hostname) || PUBLIC_WEB_SITE.endsWith(`//${hostname}`);
 
-/**
- * Resolves text that isn't a URL against the website's, so that it has a path, too. Ignores other websites: many wine
- * labels link to a page such as "/wine/48213" of their producer.
- */
+/** Ignores other websites: many wine labels link to a page such as "/wine/48213" of their producer. */
 function readLink(text: string) {
   try {
-    const { hostname, pathname, searchParams } = new URL(text.replace(/^url:/, ''), PUBLIC_WEB_SITE);
+    // Some links begin with "URL:", others lack "https://".
+    const { hostname, pathname, searchParams } = new URL(text.replace(/^(url:)?(https?:\/\/)?/, 'https://'));
     if (!isOwnHost(hostname)) return undefined;
     return { path: pathname, iWine: searchParams.get('iwine'), iBottle: searchParams.get('ibottle') };
   } catch {
