@@ -210,17 +210,18 @@ export const selectDrinkabilityFormulaProperty = (state: RootState): Drinkabilit
   return formulaNames.find((name) => DrinkabilityFormula[name] === drinkabilityFormula) ?? 'Available';
 };
 
-export const selectDisplaySettings = createSelector(selectDisplayPreferences, (preferences) =>
-  pick(preferences, [
+export const selectDisplaySettings = createSelector(selectDisplayPreferences, (preferences) => ({
+  ...pick(preferences, [
     'localeId',
     'currencyCode',
     'defaultStorageLocation',
     'defaultStore',
     'saveToLibrary',
     'priceDisplay',
-    'drinkabilityFormula',
   ]),
-);
+  // The profile has none until the member chooses one.
+  drinkabilityFormula: preferences.drinkabilityFormula ?? DrinkabilityFormula.Available,
+}));
 
 export const selectDefaultCurrency = createSelector(
   [selectCurrencyCode, selectCurrencies],

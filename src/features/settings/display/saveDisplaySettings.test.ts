@@ -164,7 +164,7 @@ it('changes only the setting of this device when the service rejects the change'
   expect(requests).toHaveLength(1);
 });
 
-it('converts numeric strings in the profile to numbers, and null to undefined', async () => {
+it('converts numeric strings in the profile to numbers, and null to the default or undefined', async () => {
   const Preferences = { PriceDisplay: '5', DrinkabilityFormula: null };
   const body = { iUser: 1, LCID: '1031', CurrencyCode: null, Preferences };
   mockApi(() => ({ status: 200, body }));
@@ -173,7 +173,7 @@ it('converts numeric strings in the profile to numbers, and null to undefined', 
     localeId: 1031,
     currencyCode: undefined,
     priceDisplay: 5,
-    drinkabilityFormula: undefined,
+    drinkabilityFormula: 0,
   });
 });
 
@@ -217,7 +217,7 @@ it('does not refetch the lists of a member who never chose a formula', async () 
   await store.dispatch(fetchBottlesThunk());
   await store.dispatch(fetchDrinkabilityThunk());
   const requests = mockApi(() => ({ status: 200, body: {} }));
-  await save({ drinkabilityFormula: undefined });
+  await save(selectDisplaySettings(store.getState()));
   await flushPromises();
   expect(requests.map(({ request }) => request)).toEqual(['put /settings/display', 'get /my/profile']);
 });

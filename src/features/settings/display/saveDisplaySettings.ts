@@ -1,5 +1,5 @@
 import { getSessionId } from '@/api/client/apiClient';
-import { DrinkabilityFormula, NOT_SPECIFIED, type PriceDisplayOptions } from '@/constants/preferences';
+import { NOT_SPECIFIED, type DrinkabilityFormula, type PriceDisplayOptions } from '@/constants/preferences';
 import { selectBottles, selectDrinkability, selectFetchStatus } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
 import { selectLocales } from '@/store/collection/dropdownSlice';
@@ -40,9 +40,7 @@ export const saveDisplaySettings =
     const before = selectDisplaySettings(getState());
     // The profile may already have settings that were chosen on another device, or saved although the response was lost.
     const isCurrencyShown = selectBottles(getState()).every(({ currency: shown }) => !shown || shown === currency);
-    // Members who never chose a formula see the scores of the default one.
-    const chosenFormula = drinkabilityFormula ?? DrinkabilityFormula.Available;
-    const shownFormula = selectDrinkability(getState())[0]?.Formula ?? chosenFormula;
+    const shownFormula = selectDrinkability(getState())[0]?.Formula ?? before.drinkabilityFormula;
 
     dispatch(setSaveToLibrary(values.saveToLibrary));
     const saved = {
@@ -64,7 +62,7 @@ export const saveDisplaySettings =
 
     // The lists may still be loading with the settings from before.
     const hasNewCurrency = !isCurrencyShown || currency !== before.currencyCode;
-    const hasNewFormula = chosenFormula !== shownFormula || drinkabilityFormula !== before.drinkabilityFormula;
+    const hasNewFormula = drinkabilityFormula !== shownFormula || drinkabilityFormula !== before.drinkabilityFormula;
     if (!hasNewCurrency && !hasNewFormula) return;
     // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
