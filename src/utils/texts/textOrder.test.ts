@@ -13,10 +13,13 @@ it("sorts like `Intl.Collator`, even where that doesn't compare letter by letter
   expect(sortTexts(texts)).toEqual([...texts].sort(new Intl.Collator().compare));
 });
 
-it('sorts a thousand names with fewer than 1500 slow comparisons', async () => {
+it('sorts a thousand names with fewer than 1500 slow comparisons, also when some were removed', async () => {
   const compare = jest.fn(new Intl.Collator().compare);
   jest.spyOn(Intl, 'Collator').mockReturnValue({ compare } as unknown as Intl.Collator);
   const names = Array.from({ length: 1000 }, (_, index) => `Château ${(index * 7919) % 1000}`);
-  await jest.isolateModulesAsync(async () => void (await import('./textOrder')).sortTexts(names));
+  await jest.isolateModulesAsync(async () => {
+    const isolated = await import('./textOrder');
+    for (const removed of [0, 1, 2]) isolated.sortTexts(names.slice(removed));
+  });
   expect(compare.mock.calls.length).toBeLessThan(1500);
 });

@@ -1,4 +1,5 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
+import { memoize } from 'es-toolkit/function/memoize';
 
 import { decodeHtmlEntities } from './htmlEntities';
 import { toSearchText } from './toSearchText';
@@ -9,10 +10,15 @@ const collator = new Intl.Collator();
 export const compareTexts = (a: string, b: string) =>
   a === b ? 0 : collator.compare(decodeHtmlEntities(a), decodeHtmlEntities(b));
 
+/** A list that has changed is sorted by nearly the same comparisons again. */
+const compareOnce = memoize(([one, other]: [string, string]) => compareTexts(one, other), {
+  getCacheKey: (pair) => pair.join('\n'),
+});
+
 /** Binary search for the index at which a text belongs in a sorted list. Tries `guess` first, which is mostly right. */
 function findIndex(sorted: readonly string[], text: string, guess: number): number {
   const belongsAfter = (index: number) =>
-    index < 0 || (index < sorted.length && compareTexts(sorted[index]!, text) <= 0);
+    index < 0 || (index < sorted.length && compareOnce([sorted[index]!, text]) <= 0);
   if (belongsAfter(guess - 1) && !belongsAfter(guess)) return guess;
   let low = 0;
   let high = sorted.length;
