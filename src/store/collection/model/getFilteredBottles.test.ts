@@ -68,3 +68,8 @@ it('sorts wines by name, then newest vintage first and non-vintage ones last', (
   const unsorted = wines.map((fields, id) => createBottle(id, { iWine: id, sortWine: 'Ant', ...fields }));
   expect(count({ scopeBottles: unsorted }).map(([iWine]) => iWine)).toEqual([4, 2, 3, 1, 0]);
 });
+
+it('keeps the bottles of a wine together if another one has the same name and vintage', () => {
+  const twins = [2, 1, 2].map((iWine, id) => createBottle(id, { iWine, sortWine: 'Ant' }));
+  expect(count({ scopeBottles: twins, scope: 'consumed' }).map(([iWine]) => iWine)).toEqual([1, 2, 2]);
+});

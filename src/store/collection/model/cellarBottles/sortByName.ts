@@ -15,5 +15,7 @@ const sortNames = lruMemoize(sortTexts, { equalityCheck: isEqual, maxSize: 5 });
  */
 export const sortByName = weakMapMemoize((bottles: readonly CellarBottle[]): readonly CellarBottle[] => {
   const byName = groupBy(bottles, ({ sortWine = '' }) => sortWine);
-  return sortNames(Object.keys(byName)).flatMap((name) => byName[name]!.sort((a, b) => b.vintage - a.vintage));
+  // Different wines may have the same name and vintage: by id, so that the bottles of each stay together.
+  const compare = (a: CellarBottle, b: CellarBottle) => b.vintage - a.vintage || a.iWine - b.iWine;
+  return sortNames(Object.keys(byName)).flatMap((name) => byName[name]!.sort(compare));
 });
