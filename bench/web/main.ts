@@ -242,7 +242,7 @@ async function measureScreens(site: Site): Promise<Measures> {
 }
 
 const ORDERS = ['Vintage', 'Producer', 'Value', 'Quantity', 'Size'];
-const COUNTRIES = ['France', 'Italy', 'Spain', 'Germany', 'Austria'];
+const COUNTRIES = ['France', 'Italy', 'Spain', 'Germany', 'Australia'];
 
 async function measurePresses(site: Site): Promise<Measures> {
   const pressAll = async (options: string[], openSheet: (page: Page) => Promise<void>) => {

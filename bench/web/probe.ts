@@ -1,5 +1,4 @@
-import { timeRepeated } from '../dataCore/clock';
-import { fixedWork } from '../dataCore/fixedWork';
+import { timeFixedWork } from '../dataCore/fixedWork';
 
 // Runs in the measured page, before the app does.
 
@@ -253,7 +252,7 @@ const probe = {
   waitForText,
   scroll,
   jump,
-  timeFixedWork: () => timeRepeated(fixedWork),
+  timeFixedWork,
 };
 export type Probe = typeof probe;
 Object.assign(globalThis, { probe });
