@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
-import { createContext, use, useMemo, type ReactNode } from 'react';
+import { createContext, use, useEffect, useMemo, type ReactNode } from 'react';
 
 import { selectDrinkabilityFormulaProperty } from '@/store/preferences/preferencesSlice';
 import { useAppSelector } from '@/store/store';
@@ -11,11 +11,13 @@ import {
   selectScopedBottles,
   selectScopedFilters,
 } from '@/store/collection/cellarSelectors';
+import { sortByName } from '@/store/collection/model/cellarBottles/sortByName';
 import {
   getFilteredBottles,
   type CollectionQuery,
   type FilteredBottles,
 } from '@/store/collection/model/getFilteredBottles';
+import { whenIdle } from '@/utils/whenIdle';
 
 import { useDelayedValue } from './useDelayedValue';
 
@@ -37,6 +39,8 @@ export function FilteredBottlesProvider({ children }: { children: ReactNode }) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [scopeBottles, filters, query, sortKey, scope, drinkability],
   );
+  // Sorting the names when the first list opens would delay it on low-end phones.
+  useEffect(() => void whenIdle(() => sortByName(scopeBottles)), [scopeBottles]);
   return <QueryContext value={value}>{children}</QueryContext>;
 }
 
