@@ -27,7 +27,5 @@ export function getUniqueBottleGroupingKey({
   bottle: CellarBottle;
   keys: readonly KeyField[];
 }): string {
-  let text = '';
-  for (const key of keys) text += (key === keys[0] ? '' : '-') + (bottle[key] ?? '');
-  return text;
+  return keys.map((key) => bottle[key] ?? '').join('-');
 }
