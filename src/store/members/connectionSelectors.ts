@@ -26,7 +26,8 @@ function getSelectors(selectMembers: (state: RootState) => EntityState<MemberSum
     const byName = groupBy(members, ({ Name }) => Name || '');
     return sortTexts(Object.keys(byName)).flatMap((name) => byName[name]!);
   });
-  return { ...selectors, selectAll };
+  const selectIds = createSelector([selectAll], (members) => members.map(({ iUser }) => iUser));
+  return { ...selectors, selectAll, selectIds };
 }
 
 /** @public */

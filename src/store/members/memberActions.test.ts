@@ -211,7 +211,7 @@ it.each([
   await dispatch(actions.fetchMyFriendsThunk());
   mockApi(() => response);
   await dispatch(actions.fetchMyFriendsThunk());
-  expect(lists.selectMyFriends(getState()).map(({ iUser }) => iUser)).toEqual(ids);
+  expect(lists.selectMyFriendIds(getState())).toEqual(ids);
   expect(lists.selectFriendsFetchStatus(getState())).toBe(status);
 });
 
