@@ -113,6 +113,19 @@ it('consumes one of several identical bottles, asks for a review, and undoes the
   expect(getBottle()).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
 });
 
+it('returns a pending bottle to its delivery when its consumption is undone', async () => {
+  rows = [row(1, { BottleState: BottleState.PENDING }), row(2)];
+  const read = await open({ params: { iBottles: '1,2' } });
+  press();
+  await waitFor(() => expect(sendMessage).toHaveBeenCalled());
+  jest.mocked(sendMessage).mock.lastCall![0].action2?.event();
+  await waitFor(() => expect(sendMessage).toHaveBeenCalledTimes(2));
+  expect(read(UNDRINK)).toEqual([{ inventory: [1, 2] }]);
+  expect(read('put /bottles/bulk')).toEqual([{ inventory: [1], deliveryState: 'pending' }]);
+  const { entities } = appStore.getState().mycellar.bottles;
+  expect([1, 2].map((id) => entities[id]?.bottleState)).toEqual([BottleState.PENDING, BottleState.IN_MY_CELLAR]);
+});
+
 it('shows that bottles were consumed elsewhere, and lets the member select others', async () => {
   const errorBody = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
   const read = await open({ params: { iBottles: '1,3' }, responses: { [DRINK]: [{ status: 400, body: errorBody }] } });

@@ -2,7 +2,12 @@ import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
 import { BottleState } from '@/constants/bottles';
-import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
+import {
+  consumeBottleInCellarThunk,
+  consumeBottleNotInCellarThunk,
+  updateBottlesThunk,
+} from '@/store/collection/bottleThunks';
+import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
 import type { ConsumeBottlesFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import {
@@ -13,7 +18,7 @@ import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { batchRenders } from '@/store/batchRenders';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
-import { useAppDispatch, useAppSelector } from '@/store/store';
+import { store, useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { whenIdle } from '@/utils/whenIdle';
@@ -65,13 +70,23 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
+    const pending = selectCellarBottlesByIds(store.getState(), iBottles).flatMap(({ bottleState, iBottle }) =>
+      bottleState === BottleState.PENDING ? iBottle : [],
+    );
+    /** The service returns all bottles to the cellar. */
+    const undo = async () => {
+      await undrinkBottles(wineId, iBottles);
+      if (!pending.length) return;
+      await dispatch(updateBottlesThunk({ inventory: pending, deliveryState: 'pending' })).unwrap();
+      void dispatch(fetchWineByIdThunk(wineId));
+    };
     await dispatch(batchRenders(consumeBottleInCellarThunk({ wineId, payload })))
       .unwrap()
       .catch(showError);
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });
     // Deferred, so that the next screen opens first: each of these re-renders the screens.
     whenIdle(() => {
-      offerUndo({ type: 'success', position: 'top', message }, () => undrinkBottles(wineId, iBottles));
+      offerUndo({ type: 'success', position: 'top', message }, undo);
       void dispatch(fetchWineByIdThunk(wineId));
     });
   };
