@@ -1,5 +1,6 @@
-import { mockApi, type MockResponse } from '@/api/testing/mockApi';
+import { mockApi, respondManually, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
+import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
 import type { AppDispatch, RootState } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
@@ -137,6 +138,18 @@ it('merges the changes of one wine, and sends no request for a wine outside the 
   expect(handler).toHaveBeenCalledTimes(1);
   expect(read(selectBottles).map(({ pScore }) => pScore)).toContain('93');
   expect(listIds().sort()).toEqual([1, 2, 3, 5]);
+});
+
+it('does not bring back the score of a review that was deleted during the load', async () => {
+  const respond = respondManually();
+  const load = dispatch(fetchBottlesThunk());
+  const deleted = dispatch(deleteMyReviewThunk({ wineId: 100, noteId: 7 }));
+  await respond(1, {});
+  await deleted;
+  await respond(0, { body: { Results: [row(1, IN_MY_CELLAR, { PScore: '92' })] } });
+  await respond(2, { body: { Results: [row(1, IN_MY_CELLAR)] } });
+  await load;
+  expect(read(selectBottles)[0]?.pScore).toBeUndefined();
 });
 
 it('counts each scope', async () => {

@@ -67,7 +67,7 @@ export const refetchBottlesOfWineThunk = createAppThunk(
     if (!Object.values(entities).some((bottle) => bottle.iWine === iWine)) return { Results: [] };
     return fetchMyBottles(getState, { iWine });
   },
-  { reads: ['bottles', 'notes'] },
+  { reads: ['bottles'] },
 );
 
 export const fetchDrinkabilityThunk = createAppThunk('mycellar/fetchDrinkability', async (_: void, { getState }) => {

@@ -23,7 +23,8 @@ import { omitServiceFields } from './model/noteChanges';
 import { throwPostError, postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
-const changes = { changes: ['notes'] } as const;
+/** The rows of the wine's bottles repeat the member's score. */
+const changes = { changes: ['notes', 'bottles'] } as const;
 
 function getAuthor({ users }: RootState) {
   const { iUser = 0, Name, ProfilePhotoUrl } = users.myProfile;
@@ -115,7 +116,7 @@ export const updateWineReviewVoteThunk = createAppThunk(
     await updateTastingNoteVote(iWine, iNote, Helpful);
     return { iNote, Helpful };
   },
-  changes,
+  { changes: ['notes'] },
 );
 
 /** One note with its comments. */
