@@ -2,6 +2,8 @@ import { addWineImage } from '@/api/labelCaptures';
 import type { LabelImage } from '@/api/records/labelImage';
 import { toFilePart } from '@/platform/filePart';
 import type { Picture } from '@/platform/imageEditor/types';
+import { refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import { markStale } from '@/store/createAppThunk';
 import { selectUserId } from '@/store/members/usersSlice';
 import type { AppDispatch, RootState } from '@/store/store';
 
@@ -14,6 +16,9 @@ export const addLabelImage =
     form.append('szLabel', await toFilePart({ uri: photo.uri, name: 'newWineImage.jpg', type: 'image/jpeg' }));
     const data = (await addWineImage(iWine, form))?.data;
     if (!data?.FileName || !data.iLabel || !data.iWine) throw new Error('The response contains no label');
+    // The rows of the wine's bottles repeat its first picture.
+    markStale('bottles');
+    void dispatch(refetchBottlesOfWineThunk(iWine));
 
     const wine = selectWineById(getState(), iWine);
     if (!wine) return data.iLabel;

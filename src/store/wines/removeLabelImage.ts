@@ -1,4 +1,6 @@
 import { removeWineImage } from '@/api/labelCaptures';
+import { refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import { markStale } from '@/store/createAppThunk';
 import type { AppDispatch, RootState } from '@/store/store';
 
 import { selectWineById, updateWine } from './winesSlice';
@@ -7,6 +9,9 @@ import { selectWineById, updateWine } from './winesSlice';
 export const removeLabelImage =
   (iWine: number, LabelId: number | undefined) => async (dispatch: AppDispatch, getState: () => RootState) => {
     await removeWineImage(iWine, LabelId);
+    // The rows of the wine's bottles repeat its first picture.
+    markStale('bottles');
+    void dispatch(refetchBottlesOfWineThunk(iWine));
     const images = selectWineById(getState(), iWine)?.LabelImages ?? [];
     dispatch(updateWine({ iWine, changes: { LabelImages: images.filter((image) => image.LabelId !== LabelId) } }));
   };
