@@ -6,6 +6,9 @@ import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { selectBottles } from '@/store/collection/cellarSelectors';
+import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { appStore } from '@/store/testing/appStore';
 
 import { EditPurchase } from './EditPurchase';
@@ -111,4 +114,19 @@ it('starts with the current purchase, and sends the delivery date only if it was
   save();
   await waitFor(() => expect(getSent()).toHaveLength(1));
   expect(JSON.parse(getSent()[0]?.body as string)).toMatchObject({ deliveryDate: '2024-05-21', purchaseNote: 'New' });
+});
+
+it('shows the new price in the lists before the whole collection has loaded', async () => {
+  const bottle = { iBottle: 3, iWine: 7, price: 30 } as CellarBottle;
+  appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: [bottle] }, '', undefined));
+  await open(() => ({}));
+  mockApi(({ request, body }) => {
+    if (request !== 'post /my/wines') return { status: 200, body: { data: [] } };
+    return body === '{}'
+      ? new Promise(() => {})
+      : { status: 200, body: { Results: [{ iBottle: 3, iWine: 7, BottleState: 1, Price: 40 }] } };
+  });
+  await type('40');
+  save();
+  await waitFor(() => expect(selectBottles(appStore.getState())).toMatchObject([{ price: 40 }]));
 });
