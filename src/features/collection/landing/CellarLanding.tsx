@@ -20,12 +20,13 @@ import { containerStyles, FLEX_STYLE } from '@/design-system/text/containerStyle
 import { listStyles } from '@/design-system/text/listStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { usePrerender } from '@/navigation/opening/usePrerender';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { allScopeSummariesSelector, selectBottlesStatus } from '@/store/collection/cellarSelectors';
-import { setScope } from '@/store/collection/cellarSlice';
+import { saveQuery, setScope } from '@/store/collection/cellarSlice';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { useFetchMyCellar } from '@/store/collection/useFetchMyCellar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -74,6 +75,8 @@ export function CellarLanding() {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   usePrerender(ROUTES.CELLAR_SCOPE);
+  // A swipe or the back key leaves a list with its search. If that list opens next, clearing it then would be too late.
+  useRunOnReturnToScreen(() => void dispatch(saveQuery('')));
   const { height } = useTabBarVisibility();
   const isTabletLandscape = useIsTabletLandscape();
   const summaries = useAppSelector(allScopeSummariesSelector);
