@@ -7,6 +7,8 @@ const collator = new Intl.Collator(undefined, { numeric: true });
 const split = (label: string): string[] => decodeHtmlEntities(label).match(SPLIT_ON_LETTERS_AND_NUMBERS) ?? [];
 
 function compareSegments(a: string, b: string): number {
+  // On Android, `Intl.Collator` takes some 30 µs, and most bins of a location begin with the same word.
+  if (a === b) return 0;
   const difference = Number(a) - Number(b);
   return Number.isNaN(difference) ? collator.compare(a, b) : difference;
 }
