@@ -109,11 +109,11 @@ const createInitialState = (): MyCellarState => ({
 });
 
 /**
- * The slice without Immer drafts, through which a low-end phone takes 0.1 s to read 5,000 bottles. Reducers that assign
- * as many replace other fields instead of mutating them: if any field is a draft, Immer searches all assigned records
- * for drafts, which takes as long.
+ * The slice as it was before the reducer, without Immer drafts, through which a low-end phone takes 0.1 s to read 5,000
+ * bottles. Reducers that assign as many replace other fields instead of mutating them: if any field is a draft, Immer
+ * searches all assigned records for drafts, which takes as long.
  */
-const readPlain = (state: MyCellarState) => original(state) ?? state;
+const readPlain = (state: MyCellarState) => original(state)!;
 
 function dropBottles(state: MyCellarState, ids: readonly number[]) {
   const dropped = new Set(ids);
