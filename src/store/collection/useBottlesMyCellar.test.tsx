@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { mockApi } from '@/api/testing/mockApi';
 import { appStore } from '@/store/testing/appStore';
 
+import { fetchBottlesThunk } from './cellarThunks';
 import { useBottlesMyCellar } from './useBottlesMyCellar';
 
 it('fetches the new bottles first and the collection last, even after failures', async () => {
@@ -34,4 +35,8 @@ it('fetches the new bottles first and the collection last, even after failures',
   status = 200;
   expect(await update()).toEqual(others);
   expect(await update()).toEqual([['post /my/wines', '{"iWine":7}'], ...others]);
+
+  // A load of the collection that is in flight already.
+  appStore.dispatch({ type: fetchBottlesThunk.pending.type });
+  expect(await update()).toEqual(others.slice(0, -1));
 });

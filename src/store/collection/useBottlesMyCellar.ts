@@ -2,7 +2,7 @@ import { type AppDispatch, type RootState, useAppDispatch } from '@/store/store'
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { fetchWineBottlesThunk } from './bottleThunks';
-import { selectBottlesStatus } from './cellarSelectors';
+import { selectBottlesStatus, selectFetchStatus } from './cellarSelectors';
 import { fetchBottlesOfWineThunk, fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
 
 const update = (wineId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -11,7 +11,8 @@ const update = (wineId: number) => async (dispatch: AppDispatch, getState: () =>
   await dispatch(fetchDrinkabilityThunk());
   await dispatch(fetchWineBottlesThunk(wineId));
   await dispatch(fetchWineByIdThunk(wineId));
-  await dispatch(fetchBottlesThunk());
+  // One in flight is enough: if it began before the change, it is repeated.
+  if (selectFetchStatus(getState()).purchased !== 'loading') await dispatch(fetchBottlesThunk());
 };
 
 /**
