@@ -126,6 +126,35 @@ it('returns a pending bottle to its delivery when its consumption is undone', as
   expect([1, 2].map((id) => entities[id]?.bottleState)).toEqual([BottleState.PENDING, BottleState.IN_MY_CELLAR]);
 });
 
+it('undoes the consumption of a pending bottle although responses are lost', async () => {
+  const [pending, drunk] = [BottleState.PENDING, BottleState.CONSUMED].map((state) =>
+    row(1, { BottleState: state, iConsumptionType: 1, ConsumptionDate: '2026-01-31' }),
+  ) as [object, object];
+  rows = [pending];
+  const BULK = 'put /bottles/bulk';
+  const responses: Record<string, MockResponse[]> = { [DRINK]: [{}, { status: 400 }], [BULK]: [{}, {}], [UNDRINK]: [] };
+  const read = await open({ params: { iBottles: '1' }, responses });
+  responses['post /my/wines'] = [{}];
+  press();
+  await screen.findByText('This form is locked until you try again.');
+  rows = [drunk];
+  await act(() => appStore.dispatch(fetchBottlesThunk()));
+  pressAgain();
+  const waitForMessage = (message: string) =>
+    waitFor(() => expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ message })));
+  const undo = () => jest.mocked(sendMessage).mock.lastCall![0].action2?.event();
+  await waitForMessage('You consumed 1 bottle from your cellar.');
+  undo();
+  await waitForMessage('Unable to save. Please try again.');
+  expect(read(BULK)).toHaveLength(2);
+  // The bottle is pending again, but the app doesn't know. The service only restores consumed ones.
+  rows = [pending];
+  responses[UNDRINK] = [{ status: 400 }];
+  undo();
+  await waitForMessage('You unmarked as consumed.');
+  expect(appStore.getState().mycellar.bottles.entities[1]).toMatchObject({ bottleState: BottleState.PENDING });
+});
+
 it('shows that bottles were consumed elsewhere, and lets the member select others', async () => {
   const errorBody = { error: 'bad_request', error_data: { 0: { param: 'inventory', msg: 'Already consumed.' } } };
   const read = await open({ params: { iBottles: '1,3' }, responses: { [DRINK]: [{ status: 400, body: errorBody }] } });

@@ -79,7 +79,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     const reason = { iConsumptionType: values.consumptionType };
     const isTasted = checkIfTastedConsumptionType(reason);
     if (!checkIfIsNotMyBottleConsumptionType(reason)) {
-      await onConsumeMyBottle(values);
+      await onConsumeMyBottle(values, submitted ?? bottles);
       return { bottleIds: values.iBottles, isTasted };
     }
     const bottle = await onConsumeNotMyBottle(values);

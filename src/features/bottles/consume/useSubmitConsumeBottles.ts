@@ -7,7 +7,6 @@ import {
   consumeBottleNotInCellarThunk,
   updateBottlesThunk,
 } from '@/store/collection/bottleThunks';
-import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { fetchConsumedThunk } from '@/store/collection/cellarThunks';
 import type { ConsumeBottlesFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import {
@@ -15,10 +14,11 @@ import {
   getConsumeNotInCellarPayload,
 } from '@/store/collection/model/bottleForms/drinkingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import { batchRenders } from '@/store/batchRenders';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
-import { store, useAppDispatch, useAppSelector } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { whenIdle } from '@/utils/whenIdle';
@@ -67,15 +67,18 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
     throw error;
   };
 
-  const onConsumeMyBottle = async (values: ConsumeBottlesFormValues) => {
+  /** `bottles` are the wine's, as they were before the first attempt. */
+  const onConsumeMyBottle = async (values: ConsumeBottlesFormValues, bottles: readonly CellarBottle[]) => {
     const { iBottles } = values;
     const payload = getConsumeInCellarPayload(values, currency);
-    const pending = selectCellarBottlesByIds(store.getState(), iBottles).flatMap(({ bottleState, iBottle }) =>
-      bottleState === BottleState.PENDING ? iBottle : [],
+    const pending = bottles.flatMap(({ bottleState, iBottle }) =>
+      bottleState === BottleState.PENDING && iBottles.includes(iBottle) ? iBottle : [],
     );
-    /** The service returns all bottles to the cellar. */
+    let areUndrunk = false;
+    /** The service returns all bottles to the cellar. A retry continues where the last attempt failed. */
     const undo = async () => {
-      await undrinkBottles(wineId, iBottles);
+      if (!areUndrunk) await undrinkBottles(wineId, iBottles);
+      areUndrunk = true;
       if (!pending.length) return;
       await dispatch(updateBottlesThunk({ inventory: pending, deliveryState: 'pending' })).unwrap();
       void dispatch(fetchWineByIdThunk(wineId));
