@@ -20,7 +20,6 @@ import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
 import { store, useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeError } from '@/utils/describeError';
 import { useInAppMessagesContext } from '@/widgets/inbox/InAppMessagesProvider';
 
 import { InAppMessageItem } from './rows/InAppMessageItem';
@@ -67,12 +66,7 @@ function useMarkAsReadOnLeaving() {
   const leave = useEffectEvent(async () => {
     // Signing out closes the screen too.
     if (!isSignedIn(selectToken(store.getState()))) return;
-    try {
-      await markAllAsRead();
-    } catch (error) {
-      console.warn('Some messages could not be marked as read', describeError(error));
-    }
-    // Even after a failure: a message that was removed elsewhere can't be marked.
+    await markAllAsRead();
     await refreshMessages();
   });
 

@@ -21,6 +21,7 @@ jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn(async 
 const TOKEN = 'get /iterable/token';
 const LIST = 'get http://localhost:4040/messaging/api/inApp/getMessages';
 const OPENED = 'post http://localhost:4040/messaging/api/events/trackInAppOpen';
+const CONSUMED = 'post http://localhost:4040/messaging/api/events/inAppConsume';
 const DEVICE = 'put /push/device';
 
 type Sample = { title: string; type?: string; link?: string; requesterId?: number; html?: string; read?: boolean };
@@ -116,6 +117,47 @@ it('marks messages as read when the inbox closes, and refreshes even if that fai
   close();
   await flushPromises();
   expect([count(OPENED), count(LIST)]).toEqual([1, 2]);
+});
+
+it('refreshes only after every message was marked, also if one of them is gone', async () => {
+  responses[LIST] = respondWith([
+    { title: 'Gone', read: false },
+    { title: 'New', read: false },
+  ]);
+  let respond = (_: MockResponse) => {};
+  const slow = new Promise<MockResponse>((resolve) => (respond = resolve)) as MockResponse;
+  const outcomes = [{ status: 404 }, slow];
+  responses[OPENED] = () => outcomes.shift()!;
+  const { count, close } = await openInbox();
+  close();
+  await flushPromises();
+  expect([count(OPENED), count(LIST)]).toEqual([2, 1]);
+  respond({ status: 200 });
+  await flushPromises();
+  expect(count(LIST)).toBe(2);
+});
+
+it('removes a message that was already dismissed on another device', async () => {
+  responses[LIST] = respondWith([{ title: 'Quill', type: IterableInAppMessageType.FriendRequest, requesterId: 106 }]);
+  const { count } = await openInbox();
+  responses[LIST] = respondWith([]);
+  responses[CONSUMED] = () => ({ status: 404 });
+  fireEvent.press(screen.getByText('Dismiss'));
+  await flushPromises(100);
+  expect(screen.queryByText(/^Quill/)).toBeNull();
+  expect(appStore.getState().snackbar.message).toBe('');
+  // The list would be hidden while they load.
+  expect(count('get /my/friends')).toBe(1);
+});
+
+it('keeps showing the inbox after a message could not be dismissed without a connection', async () => {
+  responses[LIST] = respondWith([{ title: 'Quill', type: IterableInAppMessageType.FriendRequest, requesterId: 106 }]);
+  await openInbox();
+  responses['get /my/friends'] = () => new Promise<MockResponse>(() => {}) as MockResponse;
+  responses[CONSUMED] = () => ({}) as MockResponse;
+  fireEvent.press(screen.getByText('Dismiss'));
+  await flushPromises(100);
+  expect(screen.getByText(/^Quill/)).toBeVisible();
 });
 
 it('opens only screens of the app, web pages and the body of the message', async () => {

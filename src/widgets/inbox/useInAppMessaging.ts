@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { REQUEST_TIMEOUT_MS } from '@/api/client/apiClient';
+import { sendAndCheck } from '@/api/client/sendAndCheck';
 import { consumeInAppMessage, getInAppMessages, markInAppMessageRead } from '@/api/messaging';
 import type { InboxMessage } from '@/api/records/inboxMessage';
 import type { Status } from '@/constants/status';
@@ -52,6 +53,8 @@ export function useInAppMessaging() {
   const requests = useRef({ sent: 0, shown: 0 });
   const consumed = useRef(new Set<string>());
 
+  const fetchMessages = () => callMessaging(({ jwt, email, userId }) => getInAppMessages(jwt, email, userId));
+
   /** Never rejects. Keeps the current messages until newer ones have loaded. */
   const refreshMessages = async () => {
     void dispatch(fetchMyPendingFriendRequestsThunk());
@@ -63,7 +66,7 @@ export function useInAppMessaging() {
     const request = requests.current.sent;
     setStatus((current) => (current === 'failed' ? 'loading' : current));
     try {
-      const data = await callMessaging(({ jwt, email, userId }) => getInAppMessages(jwt, email, userId));
+      const data = await fetchMessages();
       const newest = data.filter(({ messageId }) => !consumed.current.has(messageId));
       if (request < requests.current.shown) return;
       requests.current.shown = request;
@@ -75,10 +78,15 @@ export function useInAppMessaging() {
     }
   };
 
-  /** Resolves to whether the service has deleted the message. Rejects if the request fails. */
+  /** Resolves to whether the service has deleted the message. Rejects if the request fails and it still exists. */
   const deleteMessage = async (messageId: string) => {
     if (!ready) return false;
-    const isConsumed = await callMessaging(({ jwt, email }) => consumeInAppMessage(jwt, email, messageId));
+    const isConsumed = await sendAndCheck(
+      () => callMessaging(({ jwt, email }) => consumeInAppMessage(jwt, email, messageId)),
+      async () => !(await fetchMessages()).some((message) => message.messageId === messageId),
+      // Even a rejection: another device may have deleted it.
+      () => false,
+    );
     if (isConsumed) {
       // A response in flight may still contain it.
       consumed.current.add(messageId);
@@ -87,10 +95,11 @@ export function useInAppMessaging() {
     return isConsumed;
   };
 
-  /** Only updates the service: the local messages change with the next refresh. */
+  /** Only updates the service: the local messages change with the next refresh. Never rejects. */
   const markAllAsRead = async () => {
     const unread = messages.filter(({ read }) => !read);
-    await Promise.all(
+    // Waits for the others if one was removed elsewhere: a refresh that overtook them would show them as unread.
+    await Promise.allSettled(
       unread.map(({ messageId }) => callMessaging(({ jwt, email }) => markInAppMessageRead(jwt, email, messageId))),
     );
   };
