@@ -3,6 +3,7 @@ import { withDefault, page } from '@/utils/parsing/schema';
 import { apiClient } from './client/apiClient';
 import { readResponse, checkResponse } from './client/handleResponse';
 import { path } from './client/path';
+import { retryOnce } from './client/retryOnce';
 import { ignoreNotFound } from './client/errorResponses';
 import { editedLines, importBatch, importLine, matchedLine, type BulkImportEdit } from './records/bulkImport';
 
@@ -25,7 +26,9 @@ export const deleteBulkImport = (id: number) =>
   checkResponse(apiClient.delete(path`/bulk-imports/${id}`)).catch(ignoreNotFound);
 
 export const mapBulkImport = ({ bulkImportId, iWine }: { bulkImportId: number; iWine: number }) =>
-  readResponse(apiClient.post(path`/bulk-imports/${bulkImportId}/map`, { iWine }), withDefault(matchedLine, null));
+  retryOnce(`import ${bulkImportId}`, () =>
+    readResponse(apiClient.post(path`/bulk-imports/${bulkImportId}/map`, { iWine }), withDefault(matchedLine, null)),
+  );
 
 const importIntoCellar = (body: { BulkImportIds: number[] } | { ImportBatchIds: string[] }) =>
   checkResponse(apiClient.post('/bulk-imports/batches/import', body));
