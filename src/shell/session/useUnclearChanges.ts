@@ -6,8 +6,8 @@ import { isClientError, parseErrorResponse } from '@/api/client/errorResponses';
 import { FETCH_LIMIT } from '@/constants/search';
 import { watchConnection } from '@/platform/network';
 import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
-import { selectCellarBottlesByIds, selectFetchStatus } from '@/store/collection/cellarSelectors';
-import { fetchBottlesThunk, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
+import { fetchBottlesThunk, refetchBottles, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { fetchMyProfileThunk, profileChangeThunks } from '@/store/members/profileThunks';
 import { addReviewThunk, deleteMyReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
 import { selectToken } from '@/store/session/authSlice';
@@ -79,7 +79,7 @@ export function useUnclearChanges() {
           cancelActiveListeners();
           await delay(SETTLING_MS);
           if (!selectToken(getState())) return;
-          if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
+          void dispatch(refetchBottles());
           refetchStaleWines();
         },
       }),
@@ -90,7 +90,7 @@ export function useUnclearChanges() {
           if (isClientError(error) || !selectToken(getState())) return;
           // The wine's page shows other records than the collection.
           staleWines.add(iWine);
-          void dispatch(fetchBottlesThunk());
+          void dispatch(refetchBottles());
         },
       }),
       listeners.startListening({

@@ -6,7 +6,7 @@ import { BottleState } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import { SearchMethod } from '@/constants/search';
 import { createAppThunk } from '@/store/createAppThunk';
-import type { RootState } from '@/store/store';
+import type { AppDispatch, RootState } from '@/store/store';
 import { readId } from '@/utils/parsing/readValue';
 
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
@@ -48,6 +48,14 @@ export const fetchCellarThunk = createFetch('mycellar/fetchCellar', BottleState.
 export const fetchPendingThunk = createFetch('mycellar/fetchPending', BottleState.PENDING);
 export const fetchConsumedThunk = createFetch('mycellar/fetchConsumed', BottleState.CONSUMED);
 export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
+
+/**
+ * Refetches the whole collection after a change. No-op while it is loading: a load that began before the change is
+ * repeated anyway, and parallel ones slow one another down.
+ */
+export const refetchBottles = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  if (getState().mycellar.fetchStatus.purchased !== 'loading') await dispatch(fetchBottlesThunk());
+};
 
 /** Cheaper than refetching the whole collection. Also works for a wine that is new in it. */
 export const fetchBottlesOfWineThunk = createAppThunk(

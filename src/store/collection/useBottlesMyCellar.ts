@@ -2,8 +2,8 @@ import { type AppDispatch, type RootState, useAppDispatch } from '@/store/store'
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { fetchWineBottlesThunk } from './bottleThunks';
-import { selectBottlesStatus, selectFetchStatus } from './cellarSelectors';
-import { fetchBottlesOfWineThunk, fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
+import { selectBottlesStatus } from './cellarSelectors';
+import { fetchBottlesOfWineThunk, fetchDrinkabilityThunk, refetchBottles } from './cellarThunks';
 
 const update = (wineId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
   // Before the collection has loaded, these bottles would be taken for all of it.
@@ -11,8 +11,7 @@ const update = (wineId: number) => async (dispatch: AppDispatch, getState: () =>
   await dispatch(fetchDrinkabilityThunk());
   await dispatch(fetchWineBottlesThunk(wineId));
   await dispatch(fetchWineByIdThunk(wineId));
-  // One in flight is enough: if it began before the change, it is repeated.
-  if (selectFetchStatus(getState()).purchased !== 'loading') await dispatch(fetchBottlesThunk());
+  await dispatch(refetchBottles());
 };
 
 /**

@@ -17,7 +17,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useIsTabletLandscape } from '@/platform/deviceType/useIsTabletLandscape';
 import { selectPurchaseById } from '@/store/collection/bottlesSlice';
 import { getWinePurchasesThunk, updatePurchaseThunk } from '@/store/collection/bottleThunks';
-import { fetchBottlesThunk, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import { refetchBottles, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { getUpdatePurchasePayload, type PurchaseFormValues } from '@/store/collection/model/bottleForms/buyingPayloads';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
@@ -84,9 +84,9 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       await dispatch(updatePurchaseThunk({ wineId, purchaseId: purchase.iPurchase, payload })).unwrap();
       setIsSaved(true);
       sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
-      // First, because the whole collection may take seconds.
+      // Separately, because the whole collection may take seconds.
       void dispatch(refetchBottlesOfWineThunk(wineId));
-      void dispatch(fetchBottlesThunk());
+      void dispatch(refetchBottles());
       // The wine's record contains what the member has paid.
       void dispatch(fetchWineByIdThunk(wineId));
       runWhenFocused(leave);

@@ -116,17 +116,19 @@ it('starts with the current purchase, and sends the delivery date only if it was
   expect(JSON.parse(getSent()[0]?.body as string)).toMatchObject({ deliveryDate: '2024-05-21', purchaseNote: 'New' });
 });
 
-it('shows the new price in the lists before the whole collection has loaded', async () => {
+it('shows the new price in the lists while the whole collection is loading, and loads that only once', async () => {
   const bottle = { iBottle: 3, iWine: 7, price: 30 } as CellarBottle;
   appStore.dispatch(fetchBottlesThunk.fulfilled({ Results: [bottle] }, '', undefined));
   await open(() => ({}));
-  mockApi(({ request, body }) => {
+  const requests = mockApi(({ request, body }) => {
     if (request !== 'post /my/wines') return { status: 200, body: { data: [] } };
     return body === '{}'
       ? new Promise(() => {})
       : { status: 200, body: { Results: [{ iBottle: 3, iWine: 7, BottleState: 1, Price: 40 }] } };
   });
+  void appStore.dispatch(fetchBottlesThunk());
   await type('40');
   save();
   await waitFor(() => expect(selectBottles(appStore.getState())).toMatchObject([{ price: 40 }]));
+  expect(requests.filter(({ body }) => body === '{}')).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
 import { getSessionId } from '@/api/client/apiClient';
 import { NOT_SPECIFIED, type DrinkabilityFormula, type PriceDisplayOptions } from '@/constants/preferences';
-import { selectBottles, selectDrinkability, selectFetchStatus } from '@/store/collection/cellarSelectors';
-import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
+import { selectBottles, selectDrinkability } from '@/store/collection/cellarSelectors';
+import { fetchDrinkabilityThunk, refetchBottles } from '@/store/collection/cellarThunks';
 import { selectLocales } from '@/store/collection/dropdownSlice';
 import { markStale } from '@/store/createAppThunk';
 import { fetchMyProfileThunk, updateDisplaySettingsThunk } from '@/store/members/profileThunks';
@@ -66,6 +66,6 @@ export const saveDisplaySettings =
     if (!hasNewCurrency && !hasNewFormula) return;
     // Bottles that are still loading may have amounts in the old currency.
     if (hasNewCurrency) markStale('bottles');
-    if (selectFetchStatus(getState()).purchased !== 'loading') void dispatch(fetchBottlesThunk());
+    void dispatch(refetchBottles());
     void dispatch(fetchDrinkabilityThunk());
   };
