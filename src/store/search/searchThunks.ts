@@ -2,7 +2,8 @@ import { fetchSearchLabels } from '@/api/activity';
 import { addLabelSearchMatch, deleteLabelCapture, labelSearch, removeLabelSearchMatch } from '@/api/labelCaptures';
 import { searchWineGrouped } from '@/api/wineSearch';
 import { SearchMethod } from '@/constants/search';
-import { createAppThunk } from '@/store/createAppThunk';
+import { refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import { createAppThunk, markStale } from '@/store/createAppThunk';
 
 type ForCallerOnly = {
   /** Returns the result without replacing the current search of the Search tab. */
@@ -32,9 +33,17 @@ export const searchImageThunk = createAppThunk(
 
 type LabelMatch = { iWine: number; iCapture: number };
 
-export const addLabelSearchMatchThunk = createAppThunk('search/addLabelSearch', addLabelSearchMatch, {
-  changes: ['captures'],
-});
+export const addLabelSearchMatchThunk = createAppThunk(
+  'search/addLabelSearch',
+  async (match: LabelMatch, { dispatch }) => {
+    const capture = await addLabelSearchMatch(match);
+    // The photo is the wine's first picture now, which the rows of its bottles repeat.
+    markStale('bottles');
+    void dispatch(refetchBottlesOfWineThunk(match.iWine));
+    return capture;
+  },
+  { changes: ['captures'] },
+);
 
 export const removeLabelSearchMatchThunk = createAppThunk(
   'search/removeLabelSearch',

@@ -3,6 +3,7 @@ import { selectBottles } from '@/store/collection/cellarSelectors';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { userSlice } from '@/store/members/usersSlice';
+import { addLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import type { AppDispatch } from '@/store/store';
 import { startSlices } from '@/store/testing/startSlices';
 
@@ -17,6 +18,7 @@ const collection = (ImageFileName: string) => ({
 it.each<[string, (dispatch: AppDispatch) => Promise<unknown>]>([
   ['added', (dispatch) => dispatch(addLabelImage(5, { uri: 'file:///a.jpg', width: 400, height: 300 }))],
   ['removed', (dispatch) => dispatch(removeLabelImage(5, 50))],
+  ['matched to the wine', (dispatch) => dispatch(addLabelSearchMatchThunk({ iWine: 5, iCapture: 51 }))],
 ])('updates the picture in the collection after a label was %s, even during a load', async (_, change) => {
   const { dispatch, getState } = startSlices({
     mycellar: cellarSlice.reducer,
