@@ -6,8 +6,7 @@ import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
-import { selectQuery, selectScope } from '@/store/collection/cellarSelectors';
-import { saveQuery } from '@/store/collection/cellarSlice';
+import { selectScope } from '@/store/collection/cellarSelectors';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setEmailVerificationToken } from '@/store/session/authSlice';
 import { appStore } from '@/store/testing/appStore';
@@ -94,13 +93,6 @@ it('shows the tasks that are enabled for the member, and opens their screens', a
   press('Consume');
   expect(openRoute).toHaveBeenLastCalledWith(ROUTES.CELLAR_SCOPE, { title: 'cellar list', previousScreen: 'home' });
   expect(selectScope(appStore.getState())).toBe('cellar');
-});
-
-it('opens a list of the collection without the search of the last one', async () => {
-  await openHome();
-  act(() => void appStore.dispatch(saveQuery('amber')));
-  press(/to In Cellar$/);
-  expect(selectQuery(appStore.getState())).toBe('');
 });
 
 it('opens the e-mail verification once for each token, regardless of re-renders', async () => {

@@ -75,7 +75,7 @@ export function CellarLanding() {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   usePrerender(ROUTES.CELLAR_SCOPE);
-  // A swipe or the back key leaves a list with its search. If that list opens next, clearing it then would be too late.
+  // A swipe or the back key leaves a list with its search. Until that is cleared, the next list can't be prerendered.
   useRunOnReturnToScreen(() => void dispatch(saveQuery('')));
   const { height } = useTabBarVisibility();
   const isTabletLandscape = useIsTabletLandscape();

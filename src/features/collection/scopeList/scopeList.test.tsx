@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useLayoutEffect } from 'react';
 
 import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
@@ -6,8 +7,10 @@ import { openRoute } from '@/navigation/testing/openRoute';
 import type { GroupedWineSearchResponse } from '@/api/records/search';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { setCollectionViewMode } from '@/store/preferences/preferencesSlice';
+import { selectQuery } from '@/store/collection/cellarSelectors';
 import { resetScopedFilters, saveQuery, setFiltersArray, setScope } from '@/store/collection/cellarSlice';
 import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { useAppSelector } from '@/store/store';
 import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 
 import { FilteredBottlesProvider, useFilteredBottles } from '../FilteredBottlesProvider';
@@ -173,4 +176,20 @@ it('clears the last search when the mounted list is opened again for another sco
     screen.rerender(<Screen />);
     expect(appStore.getState().mycellar.query).toBe('quill');
   }
+});
+
+it('never shows the last search when the mounted list is opened again', async () => {
+  const shown: string[] = [];
+  function SearchedList() {
+    const isReady = useSearchOnOpening();
+    const query = useAppSelector(selectQuery);
+    useLayoutEffect(() => void (isReady && shown.push(query)));
+    return null;
+  }
+  renderWith(appStore, <SearchedList />);
+  await change(saveQuery('zzz'));
+  expect(shown.splice(0)).toContain('zzz');
+  mockParams = { previousScreen: 'home' };
+  screen.rerender(<SearchedList />);
+  expect(shown).toEqual(['']);
 });

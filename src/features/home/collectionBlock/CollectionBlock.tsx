@@ -13,7 +13,7 @@ import {
   selectCellarSummary,
   selectPendingSummary,
 } from '@/store/collection/cellarSelectors';
-import { saveQuery, setScope } from '@/store/collection/cellarSlice';
+import { setScope } from '@/store/collection/cellarSlice';
 import type { CollectionScope } from '@/store/collection/model/scopes';
 import { CellarCount } from '@/widgets/collection/CellarCount';
 import { CellarValue } from '@/widgets/collection/CellarValue';
@@ -58,8 +58,6 @@ export function CollectionBlock() {
   ];
 
   const openScope = (scope: CollectionScope) => {
-    // The back key leaves the last list with its search, which the next one would show until it has opened.
-    dispatch(saveQuery(''));
     dispatch(setScope(scope));
     openRoute(ROUTES.CELLAR_SCOPE, { scope, previousScreen: ROUTES.HOME });
   };

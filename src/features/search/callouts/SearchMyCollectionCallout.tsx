@@ -8,7 +8,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { saveQuery, setScope } from '@/store/collection/cellarSlice';
+import { setScope } from '@/store/collection/cellarSlice';
 import { addDismissedAction } from '@/store/preferences/preferencesSlice';
 import { DISMISSABLE_ACTION } from '@/store/preferences/preferencesState';
 import { selectSearchQuery } from '@/store/search/searchSelectors';
@@ -34,7 +34,6 @@ export function SearchMyCollectionCallout() {
   const query = useAppSelector(selectSearchQuery) ?? '';
 
   const searchCollection = () => {
-    dispatch(saveQuery(query));
     dispatch(setScope('cellar'));
     openRoute(ROUTES.CELLAR_SCOPE, { previousScreen: ROUTES.SEARCH_SCREEN, queryParam: query });
   };
