@@ -83,6 +83,8 @@ test('returns from the label searches to the search each time its tab is pressed
     await page.waitForURL(atPath('/search/labelSearchResults'));
     await openTabs(page, 'search');
     await page.waitForURL(atPath('/search'));
+    // The button ignores the second tap of a double tap.
+    await page.waitForTimeout(500);
   }
 });
 
