@@ -81,6 +81,21 @@ test('updates the list behind the filter sheet, even if the browser is never idl
   await expectCount(page, '16 bottles of 9 wines');
 });
 
+test('lists the chosen values below their filter when the filters open again', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/scope');
+  const openFilters = () => page.getByRole('button', { name: 'Filter' }).click();
+  await openFilters();
+  await page.getByTestId(testFilterLinkItem('store')).click();
+  const store = page.getByRole('button', { name: 'Fernmarket Wines' });
+  await store.click();
+  await page.getByText('See 32 Results').click();
+  await openFilters();
+  await page.getByTestId(testFilterLinkItem('deliveryDate')).scrollIntoViewIfNeeded();
+  await store.click();
+  await expectCount(page, '241 bottles of 105 wines');
+});
+
 test('goes back from the filtered list to the home screen in one step', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/home');

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useIntl } from 'react-intl';
 
 import { testFilterLinkItem } from '@/constants/testIds';
+import { ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useAppSelector } from '@/store/store';
@@ -40,7 +41,10 @@ export function SelectListFilterSection({ filterKey, scope, label, onPress }: Se
       />
       {selectedCount > 0 && filterConfig[filterKey].filterType === 'SelectList' && (
         <View style={styles.chosen}>
-          <FilterBlockSelectList childParams={chosenOnly} filterKey={filterKey} scope={scope} showSelected />
+          {/* Renders all rows: their position, which virtualized lists rely on, depends on the filters above. */}
+          <ScrollWindowContext value={undefined}>
+            <FilterBlockSelectList childParams={chosenOnly} filterKey={filterKey} scope={scope} showSelected />
+          </ScrollWindowContext>
         </View>
       )}
     </View>
