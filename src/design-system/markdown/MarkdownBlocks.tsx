@@ -17,11 +17,11 @@ function Paragraph({ tokens }: { tokens: readonly Token[] }) {
   const { canLoadPicture } = use(MarkdownContext);
   const image = tokens.findIndex((token) => token.type === 'image' && canLoadPicture((token as Tokens.Image).href));
   if (image < 0) return <MarkdownLines style={markdownStyles.paragraph} tokens={tokens} />;
-  const { href, text } = tokens[image] as Tokens.Image;
+  const { href, text, width } = tokens[image] as Tokens.Image & { width?: number };
   return (
     <>
       {image > 0 && <Paragraph tokens={tokens.slice(0, image)} />}
-      <MarkdownImage url={href} description={text} />
+      <MarkdownImage url={href} description={text} width={width} />
       {image < tokens.length - 1 && <Paragraph tokens={tokens.slice(image + 1)} />}
     </>
   );

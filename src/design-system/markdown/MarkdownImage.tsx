@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Image } from '../avatars/Image';
 import { markdownStyles } from './markdownStyles';
 
-type MarkdownImageProps = { url: string; description: string };
+type MarkdownImageProps = { url: string; description: string; width?: number };
 
-/** As wide as the text. The height follows once the image has loaded. */
-export function MarkdownImage({ url, description }: MarkdownImageProps) {
+/** As wide as the text, unless it has a width. The height follows once the image has loaded. */
+export function MarkdownImage({ url, description, width }: MarkdownImageProps) {
   const [aspectRatio, setAspectRatio] = useState(2);
   return (
     <Image
@@ -14,7 +14,7 @@ export function MarkdownImage({ url, description }: MarkdownImageProps) {
       contentFit="contain"
       onLoad={({ source }) => setAspectRatio(source.width / source.height || 2)}
       source={url}
-      style={[markdownStyles.image, { aspectRatio }]}
+      style={[markdownStyles.image, { aspectRatio, width }]}
     />
   );
 }

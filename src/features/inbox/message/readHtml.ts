@@ -1,39 +1,49 @@
+import { Parser } from 'htmlparser2';
 import type { Token } from 'marked';
 
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
+const listTags = (tags: string) => new Set(tags.split(' '));
+
 /** Elements without text for the member, or with controls that are useless in a message. */
-const DROPPED =
-  /<(script|style|head|title|template|noscript|iframe|object|svg|select|textarea|button)\b[^]*?(<\/\1\s*>|$)/gi;
-const COMMENTS = /<!--[^]*?(-->|$)/g;
-const PIECES = /<(\/?)([a-z][a-z\d]*)((?:"[^"<]*"|'[^'<]*'|[^'"<>])*)>|[^<]+|</gi;
-const ATTRIBUTE = /([a-z-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/gi;
+const DROPPED = listTags('script style head title template noscript iframe object svg select textarea button');
+const LINE_TAGS = listTags(
+  'a abbr b big br cite code del em font i img ins label mark q s small span strong sub sup td th u wbr',
+);
+const STRONG = listTags('b strong');
+const EMPHASIZED = listTags('i em cite');
+/** On the smallest phones. */
+const NARROWEST_TEXT = 280;
 const HEADING = /^h[1-6]$/;
 const HIDDEN = /display\s*:\s*none/i;
+const LONG_CELL = /\n|.{60}/;
+/** The service writes an emoji as two entities, which the parser would take for invalid characters. */
+const EMOJI_HALF = /&#5[5-7]\d{3};/g;
 
-const LINE_TAGS = new Set(
-  'a abbr b big cite code del em font i ins label mark q s small span strong sub sup u'.split(' '),
-);
-const VOID_TAGS = new Set('area base br col embed hr img input link meta source track wbr'.split(' '));
-const EMPHASIS: Record<string, 'strong' | 'em'> = { b: 'strong', strong: 'strong', em: 'em', i: 'em', cite: 'em' };
-
-type Attributes = Record<string, string | undefined>;
-type Element = { tag: string; attributes: Attributes };
+type Attributes = Record<string, string>;
+/** An open element, with what its text inherits from the elements around it. */
+type Element = {
+  tag: string;
+  isDropped: boolean;
+  isStrong: boolean;
+  isEmphasized: boolean;
+  depth?: number;
+  link?: Attributes;
+};
 type Item = { tokens: Token[] };
 
-const readAttributes = (text: string): Attributes =>
-  Object.fromEntries(
-    [...text.matchAll(ATTRIBUTE)].map(([, name = '', ...values]) => [
-      name.toLowerCase(),
-      decodeHtmlEntities(values.find((value) => value !== undefined) ?? ''),
-    ]),
-  );
-
-const isBlank = ({ type, text }: Token & { text?: string }) =>
-  type === 'br' || (type === 'text' && !text?.replace(/&nbsp;|\s/g, ''));
+const isBlank = ({ type, text }: Token & { text?: string }) => type === 'br' || (type === 'text' && !text?.trim());
 
 /** Tracking pixels, which only report to the sender that the message was opened. */
-const isTracker = ({ width, height }: Attributes) => [width, height].some((size) => size && parseFloat(size) < 3);
+const isTracker = ({ width, height, style = '' }: Attributes) =>
+  [width, height].some((size) => size && parseFloat(size) < 3) ||
+  /(^|[;\s])(width|height)\s*:\s*[0-2](px|;|$)/i.test(style);
+
+/** Icons and logos keep their size, other images become as wide as the text. */
+function getIconWidth({ width = '', style = '' }: Attributes) {
+  const [, pixels] = /(?:^|[;\s])width\s*:\s*(\d+)px/i.exec(style) ?? /^(\d+)(px)?$/.exec(width) ?? [];
+  return Number(pixels) < NARROWEST_TEXT ? Number(pixels) : undefined;
+}
 
 /** Markdown tokens have more fields than the renderer needs. */
 const token = (fields: { type: string } & Record<string, unknown>) => ({ raw: '', ...fields }) as Token;
@@ -44,20 +54,21 @@ const token = (fields: { type: string } & Record<string, unknown>) => ({ raw: ''
  */
 export function readHtml(html: string): Token[] {
   const blocks: Token[] = [];
-  let open: Element[] = [];
+  const open: Element[] = [];
   /** The open lists, innermost last, with their items so far. */
   const lists: Item[][] = [];
   let line: Token[] = [];
+  /** The text of the last table cell, so far. */
+  let cell = '';
 
-  const find = (matches: (tag: string) => boolean) => open.findLast(({ tag }) => matches(tag));
+  const getElement = (): Partial<Element> => open.at(-1) ?? {};
   const getTarget = () => lists.at(-1)?.at(-1)?.tokens ?? blocks;
 
   function endLine() {
-    while (line.length && isBlank(line.at(-1)!)) line.pop();
-    const tokens = line;
+    const tokens = line.slice(0, line.findLastIndex((part) => !isBlank(part)) + 1);
     line = [];
     if (!tokens.length) return;
-    const depth = Number(find((tag) => HEADING.test(tag))?.tag[1]);
+    const { depth } = getElement();
     // Only paragraphs can contain images.
     if (tokens.some(({ type }) => type === 'image')) getTarget().push(token({ type: 'paragraph', tokens }));
     else if (depth) getTarget().push(token({ type: 'heading', depth, tokens }));
@@ -65,63 +76,76 @@ export function readHtml(html: string): Token[] {
   }
 
   function write(text: string) {
-    const isStart = !line.length || line.at(-1)?.type === 'br';
-    const collapsed = text.replace(/\s+/g, ' ');
-    const words = isStart ? collapsed.trimStart() : collapsed;
+    const { isStrong, isEmphasized, link } = getElement();
+    const isStart = [undefined, 'br', 'image'].includes(line.at(-1)?.type);
+    const words = text.replace(/[ \t\r\n\f]+/g, ' ').replace(isStart ? /^\s+/ : '', '');
     if (!words) return;
+    cell += words;
     let written = token({ type: 'text', text: words });
-    const kinds = new Set(open.map(({ tag }) => EMPHASIS[tag]));
-    for (const kind of ['em', 'strong'] as const) {
-      if (kinds.has(kind)) written = token({ type: kind, tokens: [written] });
-    }
-    const anchor = find((tag) => tag === 'a');
-    const last = line.at(-1) as (Token & { anchor?: Element; tokens?: Token[] }) | undefined;
-    if (!anchor?.attributes.href) line.push(written);
+    if (isEmphasized) written = token({ type: 'em', tokens: [written] });
+    if (isStrong) written = token({ type: 'strong', tokens: [written] });
+    const last = line.at(-1) as (Token & { link?: Attributes; tokens?: Token[] }) | undefined;
+    if (!link?.href) line.push(written);
     // A link with emphasised words in it stays one link.
-    else if (last?.anchor === anchor) last.tokens?.push(written);
-    else line.push(token({ type: 'link', href: anchor.attributes.href, anchor, tokens: [written] }));
+    else if (last?.link === link) last.tokens?.push(written);
+    else line.push(token({ type: 'link', href: link.href, link, tokens: [written] }));
   }
 
   function addImage({ src, alt = '', ...size }: Attributes) {
-    if (!src || isTracker(size)) return;
-    line.push(token({ type: 'image', href: src, text: alt }));
+    line.push(token({ type: 'image', href: src, text: alt, width: getIconWidth(size) }));
     // Images can't be pressed here, so their link follows as text.
-    const target = find((tag) => tag === 'a')?.attributes.href;
+    const target = getElement().link?.href;
     if (target) write(alt || target.replace(/^\w+:\/*|[/?#].*$/g, ''));
   }
 
-  function begin(element: Element) {
-    const { tag, attributes } = element;
-    if (tag === 'br') return void (line.length && line.push(token({ type: 'br' })));
-    if (tag === 'img') return addImage(attributes);
-    if (!LINE_TAGS.has(tag)) endLine();
-    if (VOID_TAGS.has(tag)) return;
-    if (tag === 'ul' || tag === 'ol') {
-      const items: Item[] = [];
-      getTarget().push(token({ type: 'list', ordered: tag === 'ol', start: attributes.start ?? 1, items }));
-      lists.push(items);
-    }
-    if (tag === 'li') lists.at(-1)?.push({ tokens: [] });
-    open.push(element);
-  }
-
-  function end(tag: string) {
-    const index = open.findLastIndex((element) => element.tag === tag);
-    if (index < 0) return;
-    if (!LINE_TAGS.has(tag)) endLine();
-    // Also closes the elements that were left open inside it.
-    for (const closed of open.slice(index)) if (closed.tag === 'ul' || closed.tag === 'ol') lists.pop();
-    open = open.slice(0, index);
-  }
-
-  for (const [piece, slash, name, rest = ''] of html.replace(COMMENTS, '').replace(DROPPED, '').matchAll(PIECES)) {
-    const isHidden = open.some(({ attributes }) => HIDDEN.test(attributes.style ?? ''));
-    const tag = name?.toLowerCase();
-    if (!tag) {
-      if (!isHidden) write(piece);
-    } else if (slash) end(tag);
-    else if (!isHidden || !VOID_TAGS.has(tag)) begin({ tag, attributes: readAttributes(rest) });
-  }
+  const parser = new Parser({
+    ontext(text) {
+      if (!getElement().isDropped) write(text);
+    },
+    onopentag(tag, attributes) {
+      const outer = getElement();
+      // A button in a link is only a name for it.
+      const isUseless = DROPPED.has(tag) && !(tag === 'button' && outer.link);
+      const isDropped = outer.isDropped || isUseless || HIDDEN.test(attributes.style ?? '');
+      if (!isDropped && !LINE_TAGS.has(tag)) endLine();
+      open.push({
+        tag,
+        isDropped,
+        isStrong: outer.isStrong || STRONG.has(tag),
+        isEmphasized: outer.isEmphasized || EMPHASIZED.has(tag),
+        depth: HEADING.test(tag) ? Number(tag[1]) : outer.depth,
+        link: tag === 'a' ? attributes : outer.link,
+      });
+      if (isDropped) return;
+      if (tag === 'td' || tag === 'th') cell = '';
+      if (tag === 'br' && line.length) {
+        line.push(token({ type: 'br' }));
+        cell += '\n';
+      }
+      if (tag === 'img' && attributes.src && !isTracker(attributes)) addImage(attributes);
+      if (tag === 'li') lists.at(-1)?.push({ tokens: [] });
+      if (tag === 'ul' || tag === 'ol') {
+        const items: Item[] = [];
+        getTarget().push(token({ type: 'list', ordered: tag === 'ol', start: attributes.start ?? 1, items }));
+        lists.push(items);
+      }
+    },
+    onclosetag(tag) {
+      // A tag that the message ends in is closed, but was never opened.
+      if (open.at(-1)?.tag !== tag) return;
+      const { isDropped } = getElement();
+      if (!isDropped && !LINE_TAGS.has(tag)) endLine();
+      open.pop();
+      if (isDropped) return;
+      if (tag === 'ul' || tag === 'ol') lists.pop();
+      if (tag !== 'td' && tag !== 'th') return;
+      // Addresses and columns of text are separate paragraphs.
+      if (LONG_CELL.test(cell.trim())) endLine();
+      // Wider than a space: "Harrowmead Rosé 2021  6  €108".
+      else write('\u2003');
+    },
+  });
+  parser.end(html.replace(EMOJI_HALF, (entity) => decodeHtmlEntities(entity)));
   endLine();
   return blocks;
 }
