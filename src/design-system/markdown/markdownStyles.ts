@@ -21,8 +21,9 @@ const code: TextStyle = { backgroundColor: colors.gray[100], color: colors.text,
 /** One style per element. Inline elements don't set the font size and line height. */
 export const markdownStyles = StyleSheet.create({
   paragraph: { marginVertical: spacing.base },
-  strong: { ...face('button'), color: colors.text },
-  em: { ...face('italic'), color: colors.text },
+  // Without a colour, so that emphasized words in a link look like one.
+  strong: face('button'),
+  em: face('italic'),
   link: { ...face('button'), color: colors.primary },
   del: { textDecorationLine: 'line-through' },
   codespan: code,
