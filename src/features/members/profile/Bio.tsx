@@ -41,7 +41,7 @@ export function Bio({ biography, favoriteRegion, dreamWine }: BioProps) {
   if (!text) return null;
   return (
     <AnimatedReadMore key={text} numberOfLines={biography ? 2 : 3}>
-      {text.trimEnd()}
+      {text}
     </AnimatedReadMore>
   );
 }

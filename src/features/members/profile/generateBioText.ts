@@ -15,7 +15,8 @@ export const generateBioText = ({
   dreamWineMessage,
 }: BioTexts) =>
   [
-    biography && `${biography}\n\n`,
+    // Many texts end with blank lines.
+    biography.trim() && `${biography.trim()}\n\n`,
     favoriteRegion && `[b]${favoriteRegionMessage}[/b] ${favoriteRegion}\n`,
     dreamWine && `[b]${dreamWineMessage}[/b] ${dreamWine}\n`,
   ].join('');

@@ -170,7 +170,7 @@ it('joins biography, region and wine into one text', () => {
   const captions = { favoriteRegionMessage: 'Region:', dreamWineMessage: 'Wine:' };
   const write = (biography: string, favoriteRegion: string, dreamWine: string) =>
     generateBioText({ ...captions, biography, favoriteRegion, dreamWine });
-  expect(write('Hello', 'Mosel', 'Port')).toBe('Hello\n\n[b]Region:[/b] Mosel\n[b]Wine:[/b] Port\n');
+  expect(write('\nHello\r\n\r\n', 'Mosel', 'Port')).toBe('Hello\n\n[b]Region:[/b] Mosel\n[b]Wine:[/b] Port\n');
   expect(write('', '', 'Port')).toBe('[b]Wine:[/b] Port\n');
   expect(write('', '', '')).toBe('');
 });

@@ -28,7 +28,7 @@ type ReadMoreProps = {
  * Truncates a text to its first lines until the member expands it. Keeps its text once it is truncated: to show another
  * one, give it another `key`.
  */
-export function ReadMore({ children, numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
+export function ReadMore({ children = '', numberOfLines = Infinity, onPressMore, textStyle }: ReadMoreProps) {
   const { fontScale } = useWindowDimensions();
   const [measuredScale, setMeasuredScale] = useState<number>();
   const [cut, setCut] = useState<TruncatedText>();
@@ -50,7 +50,8 @@ export function ReadMore({ children, numberOfLines = Infinity, onPressMore, text
     return (
       <View style={!isMeasured && Number.isFinite(maxHeight) && [styles.clipped, { maxHeight }]}>
         <BBCodeText {...measure} style={textStyle} variant="bodyMedium">
-          {children}
+          {/* Many texts end with blank lines. */}
+          {children.trim()}
         </BBCodeText>
       </View>
     );

@@ -82,10 +82,11 @@ it('truncates a long text at any width and text size until the member expands it
   const onPressMore = jest.fn();
   render(
     <ReadMore numberOfLines={2} onPressMore={onPressMore}>
-      One two three four
+      {'\nOne two three four\n\n'}
     </ReadMore>,
     { wrapper: IntlForTests },
   );
+  expect(screen.getByText('One two three four', { normalizer: (text) => text })).toBeOnTheScreen();
   const layOut = (...texts: string[]) =>
     void act(() =>
       screen.getByText(/^One/).props.onTextLayout({ nativeEvent: { lines: texts.map((text) => ({ text })) } }),
