@@ -17,7 +17,9 @@ const TAGS = /\[(\/?)([a-z]+|\*)(?:=([^\]]*))?\]/gi;
 const isKnown = (name: string): name is BBCodeTag => (BB_CODE_TAGS as readonly string[]).includes(name);
 
 /** Parses a member's text. Unknown and incomplete tags stay in it as typed. */
-export function parseBBCode(text: string): BBCodeNode[] {
+export function parseBBCode(typed: string): BBCodeNode[] {
+  // The website separates lines by "\r\n".
+  const text = typed.replaceAll('\r\n', '\n');
   const root: BBCodeNode[] = [];
   const open: OpenElement[] = [];
   let end = 0;

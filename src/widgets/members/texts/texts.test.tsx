@@ -25,6 +25,7 @@ it.each([
   ['5[b] stars, [u]odd[/u] [2019] :[/i]', '5[b] stars, [u]odd[/u] [2019] :[/i]'],
   ['[b]one [i]two[/b] three[/i]', 'b(one [i]two)| three[/i]'],
   ['[list][*]one[/*][*]two[/list]', 'list(*()|one|*()|two)'],
+  ['one\r\n\r\n[i]two[/i]', 'one\n\n|i(two)'],
   ['', ''],
 ])('parses %j', (text, tree) => {
   expect(outline(parseBBCode(text))).toBe(tree);
