@@ -54,7 +54,9 @@ function Element({ tag, value, content }: BBCodeElement) {
 
 function UrlLink({ url, children }: { url: string; children: ReactNode }) {
   const open = () => {
-    const target = decodeHtmlEntities(url).trim();
+    const target = decodeHtmlEntities(url)
+      .trim()
+      .replace(/^www\./i, 'https://$&');
     if (isOpenableLink(target)) openExternalUrl(target).catch(() => undefined);
   };
   return <InlineLink onPress={open}>{children}</InlineLink>;

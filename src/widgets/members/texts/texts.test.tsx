@@ -41,6 +41,7 @@ it('shows emphasis and list items', () => {
 
 it.each([
   ['[url=https://a.example/?x=1&amp;y=2]site[/url]', 'https://a.example/?x=1&y=2'],
+  ['[url=www.a.example]site[/url]', 'https://www.a.example'],
   ['[img]https://a.example/1.jpg[/img]', 'https://a.example/1.jpg'],
   ['[url=otherapp://pay]site[/url]', undefined],
 ])('opens only web pages: %s', (text, url) => {
