@@ -29,7 +29,7 @@ it.each([
   [false, { type: 'error', message: 'Something went wrong. Please try again.' }],
 ])('copies the text inside and shows the result (copied: %s)', async (isCopied, message) => {
   jest.mocked(copyText).mockResolvedValue(isCopied);
-  await longPress('Quill Red');
-  expect(copyText).toHaveBeenCalledWith('2015 Quill Red');
+  await longPress('Quill &amp; Sons');
+  expect(copyText).toHaveBeenCalledWith('2015 Quill & Sons');
   expect(sendMessage).toHaveBeenCalledWith(message);
 });

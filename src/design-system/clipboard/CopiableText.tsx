@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
+
 import { getPlainText } from '../text/getPlainText';
 import { useClipboard } from './useClipboard';
 
@@ -12,7 +14,7 @@ export function CopiableText({ children, style }: CopiableTextProps) {
   return (
     <Pressable
       accessible={false}
-      onLongPress={() => void onPressCopy({ text: getPlainText(children) })}
+      onLongPress={() => void onPressCopy({ text: decodeHtmlEntities(getPlainText(children)) })}
       style={[styles.text, style]}
       tabIndex={-1}
     >

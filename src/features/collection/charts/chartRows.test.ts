@@ -34,6 +34,11 @@ it('shows the drinking windows from top to bottom in the order of the response, 
 
 it('has no slices for a cellar without countries', () => expect(getSlices({})).toEqual([]));
 
+it('decodes names, which screen readers and the labels of slices use as they are', () => {
+  expect(labels(getLargestGroups(groups([['Gr&#252;ner Veltliner', 2]])))).toEqual(['Grüner Veltliner']);
+  expect(getSlices({ Children: [{ Name: 'R&#233;union', Cellared: 1 }] })).toEqual([{ x: 'Réunion', y: 1 }]);
+});
+
 it('interpolates the colours of the elements between the ends of the ramp', () => {
   expect([0, 1].map(fromDarkest(2))).toEqual(['rgb(133, 27, 72)', 'rgb(175, 84, 84)']);
   expect([0, 1].map(fromLightest(2))).toEqual(['rgb(216, 140, 95)', 'rgb(175, 84, 84)']);

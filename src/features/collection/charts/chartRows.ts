@@ -1,4 +1,5 @@
 import type { CellarHierarchyNode, CellarTimePoint, ChartCount } from '@/api/records/chart';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 export type Bar = { content: string; count: number };
 export type Slice = { x: string; y: number };
@@ -6,7 +7,9 @@ export type Slice = { x: string; y: number };
 const MAX_GROUPS = 6;
 
 const toBars = (groups: readonly ChartCount[]): Bar[] =>
-  groups.filter(({ label }) => label !== 'Unknown').map(({ label, count }) => ({ content: label, count }));
+  groups
+    .filter(({ label }) => label !== 'Unknown')
+    .map(({ label, count }) => ({ content: decodeHtmlEntities(label), count }));
 
 /** The largest groups, in ascending order: the chart stacks bars from the bottom up. */
 export const getLargestGroups = (groups: readonly ChartCount[]) =>
@@ -21,6 +24,6 @@ export const getDrinkingWindows = (groups: readonly ChartCount[]) =>
     .reverse();
 
 export const getSlices = ({ Children = [] }: CellarHierarchyNode): Slice[] =>
-  Children.map(({ Name, Cellared }) => ({ x: Name, y: Cellared }));
+  Children.map(({ Name, Cellared }) => ({ x: decodeHtmlEntities(Name), y: Cellared }));
 
 export const getPoints = (points: readonly CellarTimePoint[]) => points.map(({ Date: x, Cellared: y }) => ({ x, y }));

@@ -28,7 +28,7 @@ const winesWith = (field: keyof CollectionWine, values: unknown[]) =>
   values.map((value, index) => wine(String.fromCharCode(97 + index), { [field]: value }));
 
 it.each<[keyof typeof defaultGroups, keyof CollectionWine, unknown[], string, string]>([
-  ['allWines', 'sortWine', ['Vale', '🍷 Ash'], '🍷: b V: a', 'V: a 🍷: b'],
+  ['allWines', 'sortWine', ['Vale', '&#55356;&#57207; Ash'], '🍷: b V: a', 'V: a 🍷: b'],
   ['size', 'sortSize', [24, 6, 24], ': b : a c', ': a c : b'],
   ['quantity', 'quantity', [10, 2, 10], '2: b 10: a c', '10: a c 2: b'],
   [

@@ -2,6 +2,7 @@ import { NON_VINTAGE } from '@/constants/bottles';
 import { FLOAT_LAST_ASC } from '@/constants/locations';
 import { defineMessages } from '@/utils/defineMessages';
 import { formatVintage } from '@/utils/texts/formatVintage';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
 import type { CollectionSortKey } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
@@ -87,7 +88,7 @@ const getFirstLetter = (text: string) => (text ? String.fromCodePoint(text.codeP
 
 /** Groupings by sort key. "all" has no entry: it is `allWines`. */
 export const defaultGroups: Record<Exclude<CollectionSortKey, 'all'> | 'allWines', Grouping> = {
-  allWines: (input) => groupWines(input, ({ sortWine = '' }) => getFirstLetter(sortWine)),
+  allWines: (input) => groupWines(input, ({ sortWine = '' }) => getFirstLetter(decodeHtmlEntities(sortWine))),
   location: groupByLocation,
   size: groupBySize,
   quantity: (input) =>
