@@ -16,6 +16,7 @@ it.each([
   ['2024-02-29', Date.UTC(2024, 1, 29)],
   ['2023-12-5T23:00:00', Date.UTC(2023, 11, 5)],
   ['0000-00-00', undefined],
+  ['0001-01-01T00:00:00', undefined],
   ['2026-02-29', undefined],
   ['soon', undefined],
   ['', undefined],

@@ -25,11 +25,11 @@ export function compareLaterFirst(first?: string | null, second?: string | null)
 /**
  * The calendar day of a date string as midnight UTC, for formatters that use UTC. Ignores the time: some of the
  * service's dates have one without a zone, which would shift the day. Undefined for days that don't exist, such as
- * "0000-00-00".
+ * "0000-00-00", and for "0001-01-01", which means none too.
  */
 export function parseCalendarDay(text?: string | null) {
   // Not every source pads its numbers, and JavaScript engines parse "2023-12-5" differently.
-  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(text ?? '') ?? [];
+  const [, year, month, day] = /^([1-9]\d{3})-(\d\d?)-(\d\d?)/.exec(text ?? '') ?? [];
   if (!year) return undefined;
   const midnight = Date.UTC(Number(year), Number(month) - 1, Number(day));
   return new Date(midnight).getUTCMonth() === Number(month) - 1 ? midnight : undefined;
