@@ -29,5 +29,6 @@ const getStyles = themed(({ colors, spacing }) => ({
     justifyContent: 'space-between',
     paddingBottom: spacing.base,
   },
-  title: { flexShrink: 1 },
+  // `minWidth`: browsers would let a long word, such as a member's name, overflow the sheet.
+  title: { flexShrink: 1, minWidth: 0 },
 }));
