@@ -9,6 +9,8 @@ export type VintagePoint = ChartPoint & { isNonVintage: boolean; hasScore: boole
 export const CHART_HEIGHT = 148;
 const PADDING = { top: 0, bottom: 8, right: 48, left: 48 };
 const SCORE_MARGIN = 10;
+/** The least distance between two years, so that their badges don't overlap. */
+const ROW_HEIGHT = 24;
 
 /** Fewer rows keep more distance from the edges. */
 const getYearMargin = (points: number) => (points <= 2 ? 40 : ({ 3: 30, 4: 20 }[points] ?? 10));
@@ -41,7 +43,7 @@ export function getVintagePoints(vintages: readonly ChartVintage[], wineId: numb
 /** Positions of the points and of the years in a chart of that width. */
 export function layOutVintageChart(points: readonly VintagePoint[], width: number) {
   const scores = points.filter(({ hasScore }) => hasScore).map(({ x }) => x);
-  const years = points.map(({ y }) => y);
+  const rows = [...new Set(points.map(({ y }) => y))].sort((a, b) => a - b);
   // Without a dated row there are no years to label.
   const left = points.some(({ isNonVintage }) => !isNonVintage) ? PADDING.left : 0;
   const yearMargin = getYearMargin(points.length);
@@ -50,15 +52,16 @@ export function layOutVintageChart(points: readonly VintagePoint[], width: numbe
     .domain([Math.min(...scores), Math.max(...scores)])
     .range([left + SCORE_MARGIN, width - PADDING.right - SCORE_MARGIN]);
   const yearScale = scaleLinear()
-    .domain([Math.min(...years), Math.max(...years)])
-    .range([CHART_HEIGHT - PADDING.bottom - yearMargin, PADDING.top + yearMargin]);
+    .domain([Math.min(...rows), Math.max(...rows)])
+    .range([CHART_HEIGHT - PADDING.bottom - yearMargin, PADDING.top + yearMargin + ROW_HEIGHT * (rows.length - 1)]);
+  const getTop = (year: number) => yearScale(year) - ROW_HEIGHT * rows.indexOf(year);
 
   return {
-    points: points.map((point) => ({ ...point, left: scoreScale(point.x), top: yearScale(point.y) })),
+    points: points.map((point) => ({ ...point, left: scoreScale(point.x), top: getTop(point.y) })),
     ticks: left
       ? [...new Map(points.map((point) => [point.y, point])).values()].map(({ y, isNonVintage }) => ({
           year: isNonVintage ? NON_VINTAGE : y,
-          top: yearScale(y),
+          top: getTop(y),
         }))
       : [],
   };

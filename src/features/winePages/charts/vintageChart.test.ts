@@ -43,6 +43,14 @@ it('places a vintage without a score at the mean of the others', () => {
   expect(chart.ticks.map(({ year }) => year)).toEqual([2015, 2016, 2017]);
 });
 
+it('keeps the badges of neighbouring years apart, however old the oldest one is', () => {
+  const points = getVintagePoints(vintages(1963, 2011, 2015, 2016), 2016)!;
+  const tops = layOutVintageChart(points, 380).ticks.map(({ top }) => top);
+  const distances = tops.slice(1).map((top, index) => tops[index]! - top);
+  expect(Math.min(...distances)).toBeGreaterThan(24);
+  expect(Math.max(...distances)).toBe(distances[0]);
+});
+
 it.each([
   ['no scores', vintages(2015, 2016).map((vintage) => ({ ...vintage, CScore: 0 }))],
   ['one vintage', vintages(2015)],
