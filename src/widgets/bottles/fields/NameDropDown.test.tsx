@@ -21,7 +21,8 @@ const dropdown = {
     bin('Cellar', '(n/a)'),
     bin('Cellar', 'A10'),
     bin('Cellar', 'A2'),
-    bin('Garage', 'B1'),
+    bin('Garage', 'B1R'),
+    bin('Garage', 'B1L'),
     bin('Garage', 'C', ''),
   ],
   stores: [{ StoreName: 'Caf&#233;' }],
@@ -53,9 +54,9 @@ function Place({ startLocation = '' }) {
 }
 
 it.each([
-  ['', ['None', 'A2', 'A10', 'B1', '(n/a)']],
-  ['Multiple', ['None', 'A2', 'A10', 'B1', '(n/a)']],
-  ['Garage', ['None', 'B1']],
+  ['', ['None', 'A2', 'A10', 'B1L', 'B1R', '(n/a)']],
+  ['Multiple', ['None', 'A2', 'A10', 'B1L', 'B1R', '(n/a)']],
+  ['Garage', ['None', 'B1L', 'B1R']],
   ['Attic', ['None']],
 ])('offers the bins of the location "%s"', (location, bins) => {
   renderWith(start(), <Place startLocation={location} />);

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit/array/sortBy';
 import { useIntl } from 'react-intl';
 
 import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
@@ -21,7 +22,10 @@ export function useBinInput({ selectedLocation }: { selectedLocation?: string })
   const offered = bins.filter(({ Location, BinSort }) => BinSort && (!location || Location === location));
   const options = [
     { label: formatMessage(messages.none), value: '' },
-    ...offered.map(({ Bin }) => ({ label: Bin, value: Bin })).sort(sortByAlphanumerically),
+    // Sorted twice: the natural order is the same for "1A" and "1B".
+    ...sortBy(offered, ['BinSort'])
+      .map(({ Bin }) => ({ label: Bin, value: Bin }))
+      .sort(sortByAlphanumerically),
   ];
 
   const handleAddNewBin = ({ newOption }: { newOption: string }) =>
