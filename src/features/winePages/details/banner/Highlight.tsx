@@ -44,14 +44,15 @@ export const Highlight = memo(function Highlight({
   const formatMoney = useFormatMoney();
   if (loading) return <HighlightLoader />;
 
+  const isMoney = typeof text !== 'string';
   return (
     <DebouncedPressable onPress={onPress} style={[styles.tile, width]}>
       <View style={styles.icon}>
         <QuorvelIcon color={gray[800]} name={showPriceOnly ? 'CurrencyCircleDollar' : icon} size={20} />
       </View>
       <View style={styles.texts}>
-        <Text color={gray[900]} style={styles.main} variant="headlineXS">
-          {typeof text === 'string' ? text : formatMoney(text.Amount, text.Currency)}
+        <Text color={gray[900]} style={!isMoney && styles.words} variant="headlineXS">
+          {isMoney ? formatMoney(text.Amount, text.Currency) : text}
         </Text>
         <View style={styles.link}>
           <Text color={rose[800]} style={styles.linkText} variant="buttonSmall">
@@ -103,7 +104,8 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     width: ICON_BOX,
   },
   texts: { flex: 1 },
-  main: { textTransform: 'capitalize' },
+  /** Would turn the currency "kr" into "Kr". */
+  words: { textTransform: 'capitalize' },
   link: { alignItems: 'center', flexDirection: 'row', gap: spacing.smallest },
   linkText: { flexShrink: 1 },
 }));
