@@ -143,11 +143,9 @@ export class CollectionWine {
   get value() {
     return this.first.value;
   }
-  /** In the currency of the purchase. */
   get price() {
-    return this.first.nativePrice;
+    return this.first.price;
   }
-  /** Of `value`, not of `price`. */
   get currency() {
     return this.first.currency;
   }
