@@ -54,7 +54,10 @@ export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
  * repeated anyway, and parallel ones slow one another down.
  */
 export const refetchBottles = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  if (getState().mycellar.fetchStatus.purchased !== 'loading') await dispatch(fetchBottlesThunk());
+  const { cellar, consumed, pending, purchased } = getState().mycellar.fetchStatus;
+  // Refreshes of single lists don't count: they remove no bottles, and aren't retried.
+  const isLoading = [cellar, consumed, pending, purchased].every((status) => status === 'loading');
+  if (!isLoading) await dispatch(fetchBottlesThunk());
 };
 
 /** Cheaper than refetching the whole collection. Also works for a wine that is new in it. */

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { mockApi } from '@/api/testing/mockApi';
 import { appStore } from '@/store/testing/appStore';
 
-import { fetchBottlesThunk } from './cellarThunks';
+import { fetchBottlesThunk, fetchCellarThunk, fetchPurchasedThunk } from './cellarThunks';
 import { useBottlesMyCellar } from './useBottlesMyCellar';
 
 it('fetches the new bottles first and the collection last, even after failures', async () => {
@@ -36,6 +36,9 @@ it('fetches the new bottles first and the collection last, even after failures',
   expect(await update()).toEqual(others);
   expect(await update()).toEqual([['post /my/wines', '{"iWine":7}'], ...others]);
 
+  // Refreshes of single lists.
+  for (const { pending } of [fetchCellarThunk, fetchPurchasedThunk]) appStore.dispatch({ type: pending.type });
+  expect(await update()).toEqual(others);
   // A load of the collection that is in flight already.
   appStore.dispatch({ type: fetchBottlesThunk.pending.type });
   expect(await update()).toEqual(others.slice(0, -1));
