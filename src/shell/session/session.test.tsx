@@ -231,6 +231,21 @@ describe('a change of bottles', () => {
     unmount();
   });
 
+  it('that is rejected because the bottles have changed repeats a load that began before', async () => {
+    await signIn();
+    const { unmount } = renderHook(useUnclearChanges);
+    const respond = respondManually();
+    const load = store.dispatch(fetchBottlesThunk());
+    const change = store.dispatch(relocateBottlesThunk({ inventory: [1], location: 'Cellar' }));
+    await respond(1, { status: 400, body: changedBottles });
+    await change;
+    await respond(0, { body: { Results: [{ iBottle: 1, iWine: 5, BottleState: 1 }] } });
+    await respond(2, { body: { Results: [] } });
+    await load;
+    expect(store.getState().mycellar.bottles.ids).toEqual([]);
+    unmount();
+  });
+
   it('without a response refetches the wines of all that failed once the connection is back', async () => {
     await signIn();
     const { unmount } = renderHook(useUnclearChanges);

@@ -8,6 +8,7 @@ import { watchConnection } from '@/platform/network';
 import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk, refetchBottles, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
+import { markStale } from '@/store/createAppThunk';
 import { fetchMyProfileThunk, profileChangeThunks } from '@/store/members/profileThunks';
 import { addReviewThunk, deleteMyReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
 import { selectToken } from '@/store/session/authSlice';
@@ -72,6 +73,8 @@ export function useUnclearChanges() {
         matcher: hasBottleChangeFailed,
         async effect({ meta: { arg }, error }, { dispatch, getState, cancelActiveListeners, delay }) {
           if (!areBottlesStale(error)) return;
+          // A load in flight may lack what has changed elsewhere.
+          markStale('bottles');
           // Read now: after the delay, the bottles may no longer be in the collection.
           const iWine = 'wineId' in arg ? arg.wineId : selectCellarBottlesByIds(getState(), arg.inventory)[0]?.iWine;
           if (iWine !== undefined) staleWines.add(iWine);
