@@ -238,7 +238,7 @@ test('moves the focus to the next wine when the last bottle of a wine is consume
   await page.getByTestId(testConsumeBottlesSubmitButton).click();
   await expect(page.getByText('What did you think?')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(page.getByTestId('collection-wine-1372011-action-menu')).toBeFocused();
+  await expect(page.getByTestId('collection-wine-1252017-action-menu')).toBeFocused();
 });
 
 test('exposes a sticky section header only once to screen readers', async ({ page, signIn }) => {

@@ -65,7 +65,7 @@ test.each([
 
 test.each([
   [112015, /^## You probably will/],
-  [1012010, /^## Probably not[^]* 52 points/],
+  [1032013, /^## Probably not[^]* 74 points/],
   [152019, /^## Probably not[^]* don’t like/],
 ])('predicts from the member’s own opinion whether they will like wine %i', async (iWine, answer) => {
   const member = await signIn(service);

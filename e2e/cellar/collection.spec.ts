@@ -37,18 +37,19 @@ test('searches, filters and sorts a scope that was opened from the home screen, 
   await page.getByTestId(testCollectionWinesSectionList).hover();
   await page.mouse.wheel(0, 2000);
   await page.getByTestId(testShowCellarSearchButton).click();
-  await page.keyboard.type('riesling', { delay: 100 });
-  await expectCount(page, '21 bottles of 11 wines');
+  await page.keyboard.type('brinmoor', { delay: 100 });
+  await expectCount(page, '20 bottles of 10 wines');
 
   await page.getByTestId(testCellarFiltersButton).click();
   await page.getByTestId(testFilterLinkItem('country')).click();
-  await page.getByText('New Zealand', { exact: true }).click();
+  await page.getByText('Italy', { exact: true }).click();
+  await page.getByText('Spain', { exact: true }).click();
   await page.getByText('See 4 Results').click();
   const byName = [
-    '2018 Hexwater Riesling',
-    '2017 Hexwater Riesling',
-    '2013 Lowenfell Riesling',
-    '2012 Lowenfell Riesling',
+    '2018 Brinmoor Nebbiolo',
+    '2017 Brinmoor Nebbiolo',
+    '2012 Brinmoor Tempranillo',
+    '2011 Brinmoor Tempranillo',
   ];
   await expect.poll(() => readTitles(page)).toEqual(byName);
 
@@ -78,7 +79,7 @@ test('updates the list behind the filter sheet, even if the browser is never idl
     globalThis.requestIdleCallback = () => 0;
   });
   await page.getByText('Italy', { exact: true }).click();
-  await expectCount(page, '16 bottles of 9 wines');
+  await expectCount(page, '21 bottles of 11 wines');
 });
 
 test('lists the chosen values below their filter when the filters open again', async ({ page, signIn }) => {

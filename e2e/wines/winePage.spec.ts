@@ -106,7 +106,7 @@ test('omits only the data of failed requests, retries, and goes back from an unk
   await page.route(/\/wines\/\d+\/(dates|valuation|vintages|notes)|\/my\/wines/, (route) => route.abort());
   await page.goto(getPath(BRACKENFOLD));
   const top = page.getByTestId(testWineDetailsTop);
-  await expect(top.getByRole('button', { name: 'Average Value' })).toContainText('$36.00');
+  await expect(top.getByRole('button', { name: 'Average Value' })).toContainText('$95.00');
   await expect(page.getByText('Community Holdings')).toBeAttached();
   await expect(page.getByText('Unable to Retrieve Bottles')).toBeAttached();
   await expect(page.getByText('Unable to load the drinking windows')).toBeAttached();

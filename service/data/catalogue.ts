@@ -65,6 +65,9 @@ const NAMED: Entry[] = [
   },
 ];
 
+/** Of a bottle, in dollars: one for each family above. */
+const VALUES = [95, 100, 46, 24, 42, 38, 82, 88, 17, 28, 12, 14, 9, 30, 60, 6, 8, 10];
+
 const PRODUCERS = [
   'Alverley',
   'Brinmoor',
@@ -79,28 +82,18 @@ const PRODUCERS = [
   'Kettlewind',
   'Lowenfell',
 ];
-const VARIETALS = [
-  'Cabernet Sauvignon',
-  'Pinot Noir',
-  'Syrah',
-  'Merlot',
-  'Zinfandel',
-  'Chardonnay',
-  'Sauvignon Blanc',
-  'Riesling',
-  'Nebbiolo',
-  'Tempranillo',
-];
-const WHITES = VARIETALS.slice(5, 8);
-const PLACES: Place[] = [
-  ['USA', 'California', 'Napa Valley', 'Rutherford'],
-  ['USA', 'Oregon', 'Willamette Valley', 'Dundee Hills'],
-  ['France', 'Burgundy', 'Côte de Nuits', 'Gevrey-Chambertin'],
-  ['France', 'Rhône', 'Northern Rhône', 'Hermitage'],
-  ['Italy', 'Piedmont', 'Langhe', 'Barolo'],
-  ['Spain', 'Rioja', 'Unknown', 'Unknown'],
-  ['Australia', 'South Australia', 'Barossa', 'Barossa Valley'],
-  ['New Zealand', 'Marlborough', 'Unknown', 'Unknown'],
+/** With a place that is known for each. Every other one is American, and so every other producer. */
+const GRAPES: [varietal: string, color: string, where: Place][] = [
+  ['Cabernet Sauvignon', 'Red', ['USA', 'California', 'Napa Valley', 'Rutherford']],
+  ['Pinot Noir', 'Red', ['France', 'Burgundy', 'Côte de Nuits', 'Gevrey-Chambertin']],
+  ['Merlot', 'Red', ['USA', 'Washington', 'Columbia Valley', 'Walla Walla Valley']],
+  ['Syrah', 'Red', ['France', 'Rhône', 'Northern Rhône', 'Hermitage']],
+  ['Zinfandel', 'Red', ['USA', 'California', 'Sonoma County', 'Dry Creek Valley']],
+  ['Nebbiolo', 'Red', ['Italy', 'Piedmont', 'Langhe', 'Barolo']],
+  ['Chardonnay', 'White', ['USA', 'Oregon', 'Willamette Valley', 'Dundee Hills']],
+  ['Tempranillo', 'Red', ['Spain', 'Rioja', 'Unknown', 'Unknown']],
+  ['Sauvignon Blanc', 'White', ['USA', 'California', 'Napa Valley', 'Oakville']],
+  ['Riesling', 'White', ['France', 'Alsace', 'Unknown', 'Unknown']],
 ];
 
 /** Its name has HTML entities, like names that were entered long ago. */
@@ -109,8 +102,7 @@ export const FAMILY_WITH_ENTITIES = 112;
 /** 60 families of three vintages each, which fill the lists. */
 const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
   const producer = pick(PRODUCERS, n);
-  const varietal = pick(VARIETALS, n);
-  const color = WHITES.includes(varietal) ? 'White' : 'Red';
+  const [varietal, color, where] = pick(GRAPES, n);
   const first = 2010 + (n % 9);
   return named(
     101 + n,
@@ -118,7 +110,7 @@ const GENERATED: Entry[] = Array.from({ length: 60 }, (_, n) => {
     producer,
     [color, color],
     [varietal],
-    pick(PLACES, n),
+    where,
     [first, first + 1, first + 2],
     {
       ...(n % 10 === 0 && { Vineyard: `${producer} Home Block` }),
@@ -236,7 +228,7 @@ function describeWine({ family, vintages }: Entry, Vintage: number, number: numb
   const isRarity = iMasterFamily > 20 && !isGenerated;
   const hasWindow = isGenerated ? number % 4 !== 0 : iMasterFamily !== 13 && !isRarity;
   const hasLabel = !isGenerated || number % 11 !== 0;
-  const communityValue = isGenerated ? 20 + ((7 * number) % 60) : 30 + 6 * (iMasterFamily - 10);
+  const communityValue = isGenerated ? 20 + ((7 * number) % 60) : pick(VALUES, iMasterFamily - 11);
   const hasAuctions = [11, 12, 17, 18].includes(iMasterFamily);
   const isReviewed = isGenerated || iMasterFamily < 19;
   const isBlank = iWine === BLANKWATER;

@@ -93,7 +93,7 @@ function addCommunityNotes(store: Store, today: string) {
       addNote(store, {
         iWine,
         iUser: personAt(5 * w + i),
-        Rating: Math.min(56 + ((13 * w) % 46) + i, 100),
+        Rating: 82 + ((13 * w) % 14) + i,
         TastingDate: addDays(today, -((11 * w + 37 * i) % 400)),
         helpfulTo: (w + i) % 4,
       });
@@ -151,7 +151,7 @@ function addNotesOfSingleMembers(store: Store, today: string) {
   write(HOLLIS, BRACKENFOLD, 88, 390);
   const question = write(HOLLIS, BRACKENFOLD, 92, 30, { TastingNotes: QUESTION, helpfulTo: 9 });
   for (const [w, iWine] of NUMBERED_WINES.entries()) {
-    if (w < 54) write(HOLLIS, iWine, 52 + ((11 * w) % 49), 3 + 9 * w, OWN_SPECIAL[w]);
+    if (w < 54) write(HOLLIS, iWine, w % 9 === 7 ? 74 : 83 + ((11 * w) % 15), 3 + 9 * w, OWN_SPECIAL[w]);
     if (w >= 60 && w < 120) write(MIRELDA, iWine, 80 + (w % 20), 2 * (w - 60));
   }
   for (const { iUser, wines, pace } of WRITERS) {

@@ -38,13 +38,13 @@ export function paintLabel(canvas: Canvas, { name, place, design }: LabelText) {
   pick(MOTIFS, design)(canvas, colours, name.charAt(0));
 
   const lines = breakLines(name);
-  const size = lines.length > 2 ? 29 : 34;
-  const first = 290 - ((lines.length - 1) * size * 1.2) / 2;
+  const size = lines.length > 2 ? 26 : 34;
+  const first = 268 - ((lines.length - 1) * size * 1.2) / 2;
   for (const [index, line] of lines.entries()) {
     canvas.write(line, { y: first + index * size * 1.2, size, width: 244, colour: ink });
   }
-  canvas.fill(rectangle(126, 342, 48, 2), accent);
-  if (place) canvas.write(place, { y: 366, size: 14, width: 230, colour: ink });
+  canvas.fill(rectangle(126, 311, 48, 2), accent);
+  if (place) canvas.write(place, { y: 333, size: 14, width: 230, colour: ink });
 
   const border = [frame(14, 14, 272, 372, 2), frame(10, 10, 280, 380, 5), []];
   canvas.fill(pick(border, Math.floor(design / 2)), accent);
