@@ -59,8 +59,12 @@ const run = ([name, command, more]) =>
     child.stderr.on('data', (data) => chunks.push(data));
     child.on('close', (code) => {
       const seconds = Math.round((Date.now() - started) / 1000);
+      const output = Buffer.concat(chunks).toString();
       console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
-      resolve({ name, ok: code === 0, output: Buffer.concat(chunks).toString() });
+      // Browser tests that only passed when they were repeated.
+      const [flaky] = /^ +\d+ flaky(\n {4}.+)+/m.exec(output) ?? [];
+      if (code === 0 && flaky) console.log(flaky);
+      resolve({ name, ok: code === 0, output });
     });
   });
 
