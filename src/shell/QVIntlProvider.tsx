@@ -1,5 +1,6 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import {
+  createIntl,
   MissingTranslationError,
   RawIntlProvider,
   type CustomFormats,
@@ -12,7 +13,6 @@ import { ENGLISH_US } from '@/constants/locale';
 import { prepareIntl } from '@/platform/intl';
 import { getExpoLocale } from '@/platform/locale';
 import { selectLocale } from '@/store/preferences/preferencesSlice';
-import { createQuickIntl } from '@/localisation/createQuickIntl';
 import { toFormattingLocale } from '@/localisation/formatters';
 import { loadLocalizedStrings, type MessageCatalogue } from '@/localisation/localizedStrings';
 import { getValidTimeZone } from '@/localisation/systemCalendar';
@@ -53,7 +53,7 @@ export function QVIntlProvider({ children }: PropsWithChildren) {
     void loadMessages(selectedLocale).then((messages) => {
       if (!isCurrent) return;
       setIntl((previous) =>
-        createQuickIntl({
+        createIntl({
           defaultFormats: formats,
           defaultLocale: ENGLISH_US,
           formats,
