@@ -15,7 +15,7 @@ export const SearchTab = {
 } as const;
 export type SearchTab = (typeof SearchTab)[keyof typeof SearchTab];
 
-/** Result and term of a label capture whose search found no wine. */
+/** Result and term of a label capture whose search found no wine. Also the location of a bottle that has none. */
 export const NO_LABEL_MATCH = 'none';
 
 /** Page size of label captures, reviews, comments and member searches. */
