@@ -11,7 +11,7 @@ import { NOT_RATED } from '@/widgets/wine/score/getScoreText';
 import { ScoreBadge } from '@/widgets/wine/score/ScoreBadge';
 
 import type { ChartVintage } from './filterWinesForChart';
-import { CHART_HEIGHT, getVintagePoints, layOutVintageChart } from './getVintageChart';
+import { CHART_HEIGHT, getVintagePoints, layOutVintageChart } from './vintageChart';
 
 const SIDE_MARGINS = 32;
 /** Distance from the top of a badge to the vertical centre of its year label. */

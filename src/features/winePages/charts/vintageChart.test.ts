@@ -1,5 +1,5 @@
 import { filterWinesForChart } from './filterWinesForChart';
-import { CHART_HEIGHT, getVintagePoints, layOutVintageChart } from './getVintageChart';
+import { CHART_HEIGHT, getVintagePoints, layOutVintageChart } from './vintageChart';
 
 const vintages = (...years: number[]) => years.map((Vintage) => ({ iWine: Vintage, Vintage, CScore: 90.04 }));
 const from = (first: number, last: number) =>

@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/store';
 import { selectVintages } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { getVintagePoints } from '../charts/getVintageChart';
+import { getVintagePoints } from '../charts/vintageChart';
 import { VintageTabChart } from '../charts/VintageTabChart';
 
 const messages = defineMessages({

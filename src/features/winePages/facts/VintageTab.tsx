@@ -16,7 +16,7 @@ import { defineMessages } from '@/utils/defineMessages';
 import { WineData } from '@/widgets/wine/cards/WineData';
 import { useAddNewVintage } from '@/widgets/wine/useAddNewVintage';
 
-import { getVintagePoints } from '../charts/getVintageChart';
+import { getVintagePoints } from '../charts/vintageChart';
 import { VintageTabChartContainer } from '../charts/VintageTabChart';
 import { useVintages } from './useVintages';
 
