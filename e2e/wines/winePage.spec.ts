@@ -86,9 +86,11 @@ for (const isCached of [false, true]) {
     page,
   }) => {
     if (isCached) {
+      const wine = page.waitForResponse(`**/api/wines/${BRACKENFOLD}`);
       await page.goto(`/bottles/consumeBottles?wineId=${BRACKENFOLD}`);
-      await expect(page.getByText('Brackenfold Estate').last()).toBeVisible();
-      await page.waitForLoadState('networkidle');
+      await wine;
+      // It is stored with a delay.
+      await page.waitForTimeout(3000);
     }
     const requests = /\/api\/(wines\/\d+(\/dates|\/vintages)?$|my\/wines)/;
     await page.route(requests, (route) => route.abort());
