@@ -57,6 +57,8 @@ export function mockApi(handler: typeof currentHandler) {
 
 /** Independent of the computer's speed: only promises settle between ticks. */
 const MAX_TICKS = 1000;
+/** The real one, also in tests with fake timers. */
+const { nextTick } = process;
 
 /** Returns a function that responds to a request by its index, so that the test controls the order. */
 export function respondManually() {
@@ -64,7 +66,7 @@ export function respondManually() {
   const sent = mockApi(() => new Promise((resolve) => waiting.push(resolve)));
   return async (index: number, response: MockResponse) => {
     // Ticks delay Jest's timeout: without a limit, the test would never end.
-    for (let tick = 0; !waiting[index] && tick < MAX_TICKS; tick++) await new Promise(process.nextTick);
+    for (let tick = 0; !waiting[index] && tick < MAX_TICKS; tick++) await new Promise(nextTick);
     if (!waiting[index]) {
       const all = sent.map(({ request }) => request).join(', ');
       throw new Error(`Request ${index} was not sent. All requests: [${all}]`);

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getAnimatedStyle } from 'react-native-reanimated';
 
+import { flushTimers } from '../testing/timers';
 import { AnimateHeight } from './AnimateHeight';
 
 const ui = (hide: boolean) => (
@@ -14,21 +15,20 @@ const getHeight = () => {
   while (!element.props.jestAnimatedStyle) element = element.parent!;
   return getAnimatedStyle(element as never).height;
 };
-const rest = () => act(() => jest.advanceTimersByTime(1000));
 
-it('follows the height of its content, also if it is hidden and immediately shown again', () => {
+it('follows the height of its content, also if it is hidden and immediately shown again', async () => {
   jest.useFakeTimers();
   render(ui(false));
   fireEvent(screen.getByText('details'), 'layout', { nativeEvent: { layout: { height: 80 } } });
-  rest();
+  await flushTimers();
   expect(getHeight()).toBe(80);
 
   screen.rerender(ui(true));
   screen.rerender(ui(false));
-  rest();
+  await flushTimers();
   expect(getHeight()).toBe(80);
 
   screen.rerender(ui(true));
-  rest();
+  await flushTimers();
   expect(getHeight()).toBe(0);
 });

@@ -11,6 +11,7 @@ import { store as appStore } from '@/store/store';
 import { snackbarMessage, snackbarReset, snackbarSlice, type SnackbarMessage } from '@/store/messages/snackbarSlice';
 
 import { renderWith } from '../testing/renderWith';
+import { advanceTimers } from '../testing/timers';
 import { NavigationSnackbar } from './NavigationSnackbar';
 
 let store: ReturnType<typeof startSlices>;
@@ -20,7 +21,6 @@ const send = (...messages: Partial<SnackbarMessage>[]) =>
     for (const message of messages) store.dispatch(snackbarMessage(message));
     store.dispatch(snackbarReset());
   });
-const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 const shown = () => screen.queryAllByTestId(/^snackbar-.*-text$/).map(({ props }) => props.children);
 
 beforeEach(() => {
@@ -36,34 +36,34 @@ it('shows all messages of one tick: first those at the top, then the newest firs
   expect(track).toHaveBeenCalledWith('view snackbar', expect.objectContaining({ label: 'two' }));
 });
 
-it('removes messages in the order of their arrival, none before its timeout', () => {
+it('removes messages in the order of their arrival, none before its timeout', async () => {
   const onTimeout = jest.fn();
   send({ message: 'long', timeout: 7000, onTimeout });
-  wait(1000);
+  await advanceTimers(1000);
   send({ message: 'short', timeout: 3000, position: 'top' });
-  wait(5999);
+  await advanceTimers(5999);
   expect(shown()).toEqual(['short', 'long']);
   expect(onTimeout).not.toHaveBeenCalled();
-  wait(1);
+  await advanceTimers(1);
   expect(onTimeout).toHaveBeenCalledTimes(1);
-  wait(0);
+  await advanceTimers(0);
   expect(shown()).toEqual([]);
 });
 
-it('keeps a separate timeout for each message with the same id', () => {
+it('keeps a separate timeout for each message with the same id', async () => {
   send({ id: 'x', message: 'one' });
-  wait(2000);
+  await advanceTimers(2000);
   send({ id: 'x', message: 'two' });
-  wait(1000);
+  await advanceTimers(1000);
   expect(shown()).toEqual(['two']);
-  wait(2000);
+  await advanceTimers(2000);
   expect(shown()).toEqual([]);
 });
 
-it('stacks older messages away from the edge of the window', () => {
+it('stacks older messages away from the edge of the window', async () => {
   send({ message: 'old' }, { message: 'new' });
   send({ message: 'old above', position: 'top' }, { message: 'new above', position: 'top' });
-  wait(600);
+  await advanceTimers(600);
   const getPosition = (text: string) => {
     let card = screen.getByText(text);
     while (!card.props.jestAnimatedStyle) card = card.parent!;
@@ -74,7 +74,7 @@ it('stacks older messages away from the edge of the window', () => {
   expect(getPosition('old above')).toBeGreaterThan(getPosition('new above'));
   // With large text, a card can be higher than the usual distance.
   fireEvent(screen.getByText('new above'), 'layout', { nativeEvent: { layout: { height: 150 } } });
-  wait(600);
+  await advanceTimers(600);
   expect(getPosition('old above') - getPosition('new above')).toBeGreaterThan(150);
 });
 
@@ -106,14 +106,14 @@ it('dismisses messages by their id, but not later ones', () => {
   expect(shown()).toEqual(['three', 'other']);
 });
 
-it('removes messages at sign-out only if their actions were meant for the member', () => {
+it('removes messages at sign-out only if their actions were meant for the member', async () => {
   const onTimeout = jest.fn();
   const event = jest.fn();
   send({ message: 'Right wine?', action2: { text: 'No', event }, onTimeout }, { message: 'Password saved' });
   send({ message: 'Offline', action2: { text: 'Settings', event, isForAnybody: true } });
   act(() => void appStore.dispatch(logoutThunk.fulfilled(undefined, '')));
   expect(shown()).toEqual(['Offline', 'Password saved']);
-  wait(7000);
+  await advanceTimers(7000);
   expect(onTimeout).not.toHaveBeenCalled();
 });
 

@@ -1,14 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import type { ComponentType } from 'react';
 
 import type { startSlices } from '@/store/testing/startSlices';
 
+import { flushTimers } from './timers';
 import { wrapWith } from './renderWith';
-
-/** Long enough for requests and the transition to the next screen. */
-export const flushTimers = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
 /** Presses an element, or the one with this text, and lets the app settle. */
 export async function press(target: string | RegExp | Parameters<typeof fireEvent.press>[0]) {

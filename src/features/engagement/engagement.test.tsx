@@ -3,7 +3,8 @@ import { router, useLocalSearchParams } from 'expo-router';
 
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
+import { openScreens, press } from '@/design-system/testing/openScreens';
+import { flushTimers } from '@/design-system/testing/timers';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { verifyEmailThunk } from '@/store/members/profileThunks';
 import { verifyEmailOnce } from '@/store/members/verifyEmailOnce';

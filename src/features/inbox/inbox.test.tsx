@@ -5,6 +5,7 @@ import type { AuthToken } from '@/api/records/session';
 import { IterableInAppMessageType } from '@/constants/inboxMessages';
 import { ROUTES } from '@/constants/routes';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { openExternalUrl } from '@/platform/openExternalUrl';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
@@ -36,8 +37,6 @@ const toMessage = ({ title, type = IterableInAppMessageType.Default, html, read 
 let responses: Record<string, (() => MockResponse) | undefined>;
 const respondWith = (samples: Sample[]) => () => ({ status: 200, body: { inAppMessages: samples.map(toMessage) } });
 
-const flushPromises = (ms = 20) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
-
 async function openInbox(isOpen = true) {
   const requests = mockApi(({ request }) => responses[request]?.() ?? { status: 200, body: [] });
   const token = { access_token: 'access', refresh_token: 'refresh', expires_at: Date.now() + 1e6 } as AuthToken;
@@ -49,10 +48,12 @@ async function openInbox(isOpen = true) {
     </IterableProvider>
   );
   const { rerender } = renderWith(appStore, ui(isOpen));
-  await flushPromises();
+  await flushTimers();
   const count = (name: string) => requests.filter(({ request }) => request === name).length;
   return { requests, count, close: () => rerender(ui(false)) };
 }
+
+jest.useFakeTimers();
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -72,19 +73,17 @@ it('shows that the inbox failed to load, and fetches the missing token on retry'
 
   responses[TOKEN] = () => ({ status: 200, body: { token: 'jwt' } });
   fireEvent.press(screen.getByText('Try Again'));
-  await flushPromises();
+  await flushTimers();
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
 it('shows that the inbox failed to load even if the service never responds', async () => {
-  jest.useFakeTimers({ advanceTimers: true });
   const never = () => new Promise<MockResponse>(() => {}) as MockResponse;
   Object.assign(responses, { [TOKEN]: never, 'get /my/friends': never });
   await openInbox();
   expect(screen.queryByText('Unable to Retrieve Notifications')).toBeNull();
-  act(() => void jest.advanceTimersByTime(30_000));
+  await advanceTimers(30_000);
   expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
-  jest.useRealTimers();
 });
 
 it('fetches the profile on retry if it failed to load at start-up', async () => {
@@ -95,7 +94,7 @@ it('fetches the profile on retry if it failed to load at start-up', async () => 
   expect(count('get /my/profile')).toBe(1);
   responses['get /my/profile'] = profile;
   fireEvent.press(screen.getByText('Try Again'));
-  await flushPromises();
+  await flushTimers();
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
 });
 
@@ -115,7 +114,7 @@ it('marks messages as read when the inbox closes, and refreshes even if that fai
   const { count, close } = await openInbox();
   expect(count(OPENED)).toBe(0);
   close();
-  await flushPromises();
+  await flushTimers();
   expect([count(OPENED), count(LIST)]).toEqual([1, 2]);
 });
 
@@ -130,10 +129,10 @@ it('refreshes only after every message was marked, also if one of them is gone',
   responses[OPENED] = () => outcomes.shift()!;
   const { count, close } = await openInbox();
   close();
-  await flushPromises();
+  await flushTimers();
   expect([count(OPENED), count(LIST)]).toEqual([2, 1]);
   respond({ status: 200 });
-  await flushPromises();
+  await flushTimers();
   expect(count(LIST)).toBe(2);
 });
 
@@ -143,7 +142,7 @@ it('removes a message that was already dismissed on another device', async () =>
   responses[LIST] = respondWith([]);
   responses[CONSUMED] = () => ({ status: 404 });
   fireEvent.press(screen.getByText('Dismiss'));
-  await flushPromises(100);
+  await flushTimers();
   expect(screen.queryByText(/^Quill/)).toBeNull();
   expect(appStore.getState().snackbar.message).toBe('');
   // The list would be hidden while they load.
@@ -156,7 +155,7 @@ it('keeps showing the inbox after a message could not be dismissed without a con
   responses['get /my/friends'] = () => new Promise<MockResponse>(() => {}) as MockResponse;
   responses[CONSUMED] = () => ({}) as MockResponse;
   fireEvent.press(screen.getByText('Dismiss'));
-  await flushPromises(100);
+  await flushTimers();
   expect(screen.getByText(/^Quill/)).toBeVisible();
 });
 
@@ -190,8 +189,7 @@ it.each([
   responses['get /social/user/106'] = () => (relations ? { status: 200, body: { ...member, ...relations } } : {});
   const { count } = await openInbox();
   fireEvent.press(screen.getByText('Accept'));
-  // The list updates its rows in batches, 50 ms apart.
-  await flushPromises(100);
+  await flushTimers();
   expect(count('post /social/friend')).toBe(accepted);
   expect(screen.queryAllByText(/^Quill/)).toHaveLength(left);
 });
@@ -201,7 +199,7 @@ it('sends one registration of the device each time its push token is stored', as
   expect(count(DEVICE)).toBe(0);
   for (const times of [1, 2]) {
     act(() => void appStore.dispatch(setPushNotificationDeviceToken('phone')));
-    await flushPromises();
+    await flushTimers();
     expect(count(DEVICE)).toBe(times);
   }
 });

@@ -5,6 +5,7 @@ import { BackHandler } from 'react-native';
 import { track } from '@/analytics/testing/track';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import {
   clearResults,
@@ -29,9 +30,6 @@ const submit = (text: string) => {
   type(text);
   fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
 };
-const wait = (ms = 20) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
-/** Waits until the debounce of the suggestions is over. */
-const rest = () => wait(330);
 
 /** Only the texts that start a search when pressed. */
 const offered = () =>
@@ -61,6 +59,8 @@ const open = (respond: (sent: SentRequest) => MockResponse | Promise<MockRespons
   return () => requests.map(({ request }) => request).filter((request) => !request.includes('labelsearches'));
 };
 
+jest.useFakeTimers();
+
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   dispatch(clearResults());
@@ -76,7 +76,7 @@ it('shows matching recent searches first, then the debounced suggestions of the 
   type('co');
   type('cor');
   expect(offered()).toEqual(['Corbin', 'Corvo']);
-  await rest();
+  await advanceTimers(300);
   expect(sent()).toEqual(['get /ac/wines?q=cor']);
   expect(offered()).toEqual(['Corbin', 'Corvo', 'Corton', 'Cornas']);
 
@@ -85,12 +85,12 @@ it('shows matching recent searches first, then the debounced suggestions of the 
     'submit search',
     expect.objectContaining({ query: 'Cornas', searchQuery: 'cor', rank: 4, searchRank: 2, numSearchResults: 3 }),
   );
-  await wait();
+  await flushTimers();
   expect(getState().search).toMatchObject({ query: 'Cornas', searchMethod: 'exact', status: 'succeeded' });
 
   type('cor');
   fireEvent.press(screen.getByText('Corvo'));
-  await wait();
+  await flushTimers();
   expect(getState().search).toMatchObject({ query: 'Corvo', status: 'succeeded' });
 });
 
@@ -99,11 +99,11 @@ it('ignores suggestions once the member goes back or starts a search', async () 
   open(({ request }) => (request.startsWith('post') ? found : new Promise((resolve) => resolvers.push(resolve))));
   for (const leave of [() => fireEvent.press(screen.getByLabelText('go back')), () => submit('quill')]) {
     type('qui');
-    await rest();
+    await flushTimers();
     expect(getState().search.autocompleteLoading).toBe(true);
     leave();
     resolvers.at(-1)!(suggest('late'));
-    await wait();
+    await flushTimers();
     expect(getState().search).toMatchObject({ autocompleteLoading: false, autocompleteResults: [] });
   }
 });
@@ -120,9 +120,9 @@ it.each([
   const sent = open(({ request }) => (request.startsWith('post') ? found : { status: 404 }));
   submit(text);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Wines');
-  await wait();
+  await flushTimers();
   fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
-  await wait();
+  await flushTimers();
   expect(sent()).toEqual(requests);
   expect(screen.getByText('Quillet')).toBeVisible();
   expect(field().props.value).toBe(text);
@@ -134,7 +134,7 @@ it.each([
 it.each(['cinsault', '0054321'])('searches for %s from another screen, without saving the search', async (text) => {
   const sent = open(({ request }) => (request.startsWith('post') ? found : { status: 404 }));
   await act(async () => dispatch(restartSearch(text)));
-  await wait();
+  await flushTimers();
   expect(sent().at(-1)).toBe('post /search/wine/grouped');
   expect(screen.getByText('Quillet')).toBeVisible();
   expect(getState().search.recentSearches.map(({ name }) => name)).not.toContain(text);
@@ -150,7 +150,7 @@ it.each([
   open(() => found);
   expect(remove).not.toHaveBeenCalled();
   act(() => void dispatch(start));
-  await wait();
+  await flushTimers();
   expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length);
 });
 
@@ -161,7 +161,7 @@ it('handles the back key while the member is typing, also after a link without a
   act(() => void dispatch(restartSearch('')));
   expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length);
   type('quill');
-  await wait();
+  await flushTimers();
   expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length - 1);
 });
 
@@ -183,14 +183,14 @@ it('opens the wine of the bottle with the typed number once the search is focuse
     </NavigationContext>,
   );
   submit('0012345');
-  await wait();
+  await flushTimers();
   isFocused = false;
   respond({ status: 200, body: { iBottle: 12345, iWine: 7 } });
-  await wait();
+  await flushTimers();
   expect(openRoute).not.toHaveBeenCalled();
   isFocused = true;
   act(() => listeners.focus?.());
-  await wait();
+  await flushTimers();
   expect(openRoute.mock.calls).toEqual([['wine/detailsRedesign', { wineId: '7' }]]);
 });
 
@@ -198,19 +198,19 @@ it('shows "No Results" only after an empty response, not after a failure', async
   let response = suggest('Zinfandel');
   const sent = open(({ request }) => (request.startsWith('post') ? found : response));
   type('zi');
-  await rest();
+  await flushTimers();
   expect(offered()).toEqual(['Zinfandel']);
   response = { status: 500, body: { error: 'failed' } };
   type('zzz');
-  await rest();
+  await flushTimers();
   expect(offered()).toEqual([]);
   fireEvent.press(screen.getByRole('button', { name: 'Search' }));
-  await wait();
+  await flushTimers();
   expect(sent().at(-1)).toBe('post /search/wine/grouped');
 
   response = suggest();
   type('zz');
-  await rest();
+  await flushTimers();
   expect(screen.getByRole('header', { name: 'No Results' })).toBeVisible();
 });
 

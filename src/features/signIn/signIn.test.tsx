@@ -9,7 +9,8 @@ import {
   testPasswordInput,
   testSubmitButton,
 } from '@/constants/testIds';
-import { flushTimers, openScreens, press } from '@/design-system/testing/openScreens';
+import { openScreens, press } from '@/design-system/testing/openScreens';
+import { flushTimers } from '@/design-system/testing/timers';
 import { appStore } from '@/store/testing/appStore';
 
 import { CreateAccount } from './createAccount/CreateAccount';

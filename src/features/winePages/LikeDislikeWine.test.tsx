@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { appStore } from '@/store/testing/appStore';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { getMessages } from '@/store/testing/sentMessages';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
@@ -11,14 +12,14 @@ import { LikeDislikeWine } from './LikeDislikeWine';
 jest.mock('@/store/messages/sendMessage', () => ({ sendMessage: jest.fn() }));
 
 const resolvers: ((response: MockResponse) => void)[] = [];
-const wait = () => new Promise((resolve) => setTimeout(resolve, 5));
-const respond = (index: number, response: MockResponse) =>
-  act(async () => {
-    await wait();
-    resolvers[index]!(response);
-    await wait();
-  });
+async function respond(index: number, response: MockResponse) {
+  await flushTimers();
+  resolvers[index]!(response);
+  await flushTimers();
+}
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
+
+jest.useFakeTimers();
 
 it('updates an opinion optimistically, and restores the saved one after a failure', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -33,7 +34,7 @@ it('updates an opinion optimistically, and restores the saved one after a failur
   press('Dislike');
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
 
-  await act(wait);
+  await flushTimers();
   expect(requests).toHaveLength(1);
   await respond(0, { status: 200, body: { iWine: 7, LikeIt: true } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
@@ -41,11 +42,8 @@ it('updates an opinion optimistically, and restores the saved one after a failur
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
   expect(getMessages()).toHaveLength(1);
 
-  // So soon after the last one, the same button would ignore a press.
-  screen.unmount();
-  renderWith(appStore, <LikeDislikeWine wineId={7} />);
   press('Dislike');
-  await act(wait);
+  await flushTimers();
   await respond(2, {});
   await respond(3, { status: 200, body: { iWine: 7, LikeIt: false } });
   expect(screen.getByText('You dislike this wine.')).toBeOnTheScreen();
@@ -57,7 +55,7 @@ it("keeps the opinion of a wine that isn't in the store, and only for that wine,
   renderWith(appStore, <LikeDislikeWine wineId={8} />);
   press('Like');
   press('Like');
-  await act(wait);
+  await flushTimers();
   expect(screen.getByText('You like this wine.')).toBeOnTheScreen();
   screen.rerender(<LikeDislikeWine wineId={9} />);
   expect(screen.getByText('Do you like this wine?')).toBeOnTheScreen();

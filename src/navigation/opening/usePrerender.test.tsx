@@ -3,6 +3,8 @@ import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 
+import { flushTimers } from '@/design-system/testing/timers';
+
 import { useIsScreenFocused } from '../currentRoute/useIsScreenFocused';
 import { usePrerender } from './usePrerender';
 
@@ -20,15 +22,14 @@ function Details() {
   return null;
 }
 
-it('prerenders the next screen, and unmounts it when another one opens', () => {
-  const rest = () => act(() => jest.runOnlyPendingTimers());
+it('prerenders the next screen, and unmounts it when another one opens', async () => {
   renderRouter({ _layout: () => <Stack />, list: List, details: Details, other: () => null }, { initialUrl: '/list' });
-  rest();
+  await flushTimers();
   act(() => router.push('/other'));
   expect(events.splice(0)).toEqual(['rendered', 'unmounted']);
 
   act(() => router.back());
-  rest();
+  await flushTimers();
   act(() => router.navigate('/details'));
   expect(events).toEqual(['rendered', 'opened']);
 });

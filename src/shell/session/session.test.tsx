@@ -1,9 +1,10 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { respondManually, mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import type { NotePayload } from '@/api/records/note';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { relocateBottlesThunk, undrinkBottlesThunk } from '@/store/collection/bottleThunks';
@@ -45,15 +46,16 @@ const signIn = (validFor = hour) => {
   tokenResponse = session(validFor);
   return act(() => store.dispatch(loginThunk({ username: 'ann', password: 'secret' })));
 };
-const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 const requests = () => sent.map(({ request }) => request);
 const countProfiles = () => requests().filter((request) => request === PROFILE).length;
 const getLists = () => requests().filter((request) => request !== PROFILE && request !== 'post /auth/token');
 
+jest.useFakeTimers();
+
 beforeAll(async () => {
   startStore();
-  await flushPromises();
+  await flushTimers();
 });
 
 beforeEach(async () => {
@@ -70,17 +72,17 @@ describe('the preload', () => {
   it('loads the lists once per session, after the profile', async () => {
     const { unmount } = renderHook(usePreloader, { wrapper });
     await signIn();
-    await flushPromises();
+    await flushTimers();
     const lists = getLists();
     expect(requests().indexOf(PROFILE)).toBeLessThan(requests().indexOf(lists[0]!));
 
     await act(() => store.dispatch(refreshAuthTokenThunk()));
-    await flushPromises();
+    await flushTimers();
     expect(getLists()).toEqual(lists);
 
     await act(() => store.dispatch(logoutThunk()));
     await signIn();
-    await flushPromises();
+    await flushTimers();
     expect(getLists()).toEqual([...lists, ...lists]);
     unmount();
   });
@@ -92,13 +94,13 @@ describe('the preload', () => {
     const { unmount } = renderHook(usePreloader, { wrapper });
     profileResponse = { status: 500 };
     await signIn();
-    await flushPromises();
+    await flushTimers();
     expect(getLists()).toEqual([]);
     expect(sentRecords).toContainEqual(expect.objectContaining({ to: 'crashReports', operation: 'report' }));
 
     profileResponse = { status: 200, body: { iUser: 7 } };
     await act(async () => void (await recover()));
-    await flushPromises();
+    await flushTimers();
     expect(getLists()).not.toEqual([]);
     unmount();
   });
@@ -110,7 +112,7 @@ describe('the preload', () => {
     await signIn();
     await act(() => store.dispatch(logoutThunk()));
     respond({ status: 200, body: { iUser: 7 } });
-    await flushPromises();
+    await flushTimers();
     expect(countProfiles()).toBe(1);
     expect(getLists()).toEqual([]);
     unmount();
@@ -137,7 +139,7 @@ describe('the return to the app', () => {
     await prepare();
     const { unmount } = renderHook(useForegroundRefresh);
     for (const state of ['inactive', 'background', 'active', 'active'] as const) changeTo(state);
-    await flushPromises();
+    await flushTimers();
     expect(countProfiles()).toBe(profiles);
     expect(requests().filter((request) => request.includes('labelsearches'))).toHaveLength(profiles);
     unmount();
@@ -160,11 +162,12 @@ describe('the return to the app', () => {
     resolvers[1]!();
     await picker;
     changeTo('active');
-    await flushPromises();
+    // Ends before the timer that would also enable the refresh.
+    await advanceTimers(100);
     expect(countProfiles()).toBe(0);
 
     for (const state of ['background', 'active'] as const) changeTo(state);
-    await flushPromises();
+    await flushTimers();
     expect(countProfiles()).toBe(1);
     unmount();
   });
@@ -173,9 +176,9 @@ describe('the return to the app', () => {
     await signIn();
     const { unmount } = renderHook(useForegroundRefresh);
     await withoutForegroundRefresh(async () => {});
-    await act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
+    await flushTimers();
     for (const state of ['background', 'active'] as const) changeTo(state);
-    await flushPromises();
+    await flushTimers();
     expect(countProfiles()).toBe(1);
     unmount();
   });
@@ -184,11 +187,11 @@ describe('the return to the app', () => {
     profileResponse = { status: 500 };
     const preloader = renderHook(usePreloader, { wrapper });
     await signIn();
-    await flushPromises();
+    await flushTimers();
     const { unmount } = renderHook(useForegroundRefresh);
     profileResponse = { status: 200, body: { iUser: 7 } };
     for (const state of ['background', 'active'] as const) changeTo(state);
-    await flushPromises();
+    await flushTimers();
     const lists = getLists();
     expect(lists).not.toEqual([]);
     expect(lists).toEqual([...new Set(lists)]);
@@ -204,7 +207,7 @@ describe('the return to the app', () => {
     jest.spyOn(Date, 'now').mockReturnValue(later);
     changeTo('active');
     jest.mocked(Date.now).mockRestore();
-    await flushPromises();
+    await flushTimers();
     expect(countProfiles()).toBe(1);
   });
 });
@@ -226,8 +229,8 @@ describe('a change of bottles', () => {
     for (const iBottle of [1, 2]) {
       void store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' }));
     }
-    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
-    await waitFor(() => expect(countLoads()).toBe(loads));
+    await flushTimers();
+    expect(countLoads()).toBe(loads);
     unmount();
   });
 
@@ -252,11 +255,11 @@ describe('a change of bottles', () => {
     const setConnection = jest.mocked(watchConnection).mock.lastCall![0];
     mockApi(() => ({}));
     for (const wineId of [5, 6]) void store.dispatch(undrinkBottlesThunk({ wineId, bottleIds: [wineId] }));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+    await flushTimers();
     sent = mockApi(() => ({ status: 200, body: { iWine: 5, Results: [] } }));
     for (const isConnected of [false, true, true]) {
       setConnection(isConnected);
-      await flushPromises();
+      await flushTimers();
     }
     expect(requests().sort()).toEqual(['get /wines/5', 'get /wines/6', 'post /my/wines', 'post /my/wines']);
     unmount();
@@ -270,7 +273,7 @@ describe('a change of bottles', () => {
     await store.dispatch(fetchBottlesThunk());
     Results = [{ ...Results[0]!, Location: 'Rack' }];
     await store.dispatch(refetchBottlesOfWineThunk(5));
-    await flushPromises();
+    await flushTimers();
     expect(store.getState().mycellar.bottles.entities[1]).toMatchObject({ location: 'Rack' });
     expect(requests()).toContain('get /wines/5');
     unmount();
@@ -296,7 +299,7 @@ it.each([
     body: request.endsWith('/notes') ? [{ iNote: 9 }] : { iUser: 7, iWine: 5, Results: [] },
   }));
   void recover();
-  await flushPromises();
+  await flushTimers();
   expect(store.getState().wines.myNotes.ids).toEqual([9]);
   unmount();
 });
@@ -307,11 +310,10 @@ it.each([
 ])('fetches a list %s', async (_, lost, expected) => {
   await signIn();
   const { unmount } = renderHook(useRetryFailedLists);
-  jest.useFakeTimers();
   let response: MockResponse = lost;
   sent = mockApi(() => response);
   const countAfter = async (time: number) => {
-    await act(() => jest.advanceTimersByTimeAsync(time));
+    await advanceTimers(time);
     return requests().filter((request) => request === 'get /bottles/stores').length;
   };
   const setConnection = jest.mocked(watchConnection).mock.lastCall![0];
@@ -324,22 +326,19 @@ it.each([
   counts.push(await countAfter(100), await countAfter(hour));
   expect(counts).toEqual(expected);
   unmount();
-  jest.useRealTimers();
 });
 
 it('retries a list after the shortest wait, however often other callers have failed to fetch it', async () => {
   await signIn();
   const { unmount } = renderHook(useRetryFailedLists);
   sent = mockApi(() => ({}));
-  jest.useFakeTimers();
   for (let count = 0; count < 4; count++) {
     void store.dispatch(fetchStoresThunk());
-    await act(() => jest.advanceTimersByTimeAsync(100));
+    await advanceTimers(100);
   }
-  await act(() => jest.advanceTimersByTimeAsync(6000));
+  await advanceTimers(6000);
   expect(requests()).toHaveLength(5);
   unmount();
-  jest.useRealTimers();
 });
 
 it.each([
@@ -350,13 +349,11 @@ it.each([
   mockApi(() => ({ status: 200, body: { Results } }));
   await store.dispatch(fetchBottlesThunk());
   const { unmount } = renderHook(useRetryFailedLists);
-  jest.useFakeTimers();
   sent = mockApi(() => ({}));
   void store.dispatch(fetchMyProfileThunk());
-  await act(() => jest.advanceTimersByTimeAsync(6000));
+  await advanceTimers(6000);
   expect(countProfiles()).toBe(expected);
   unmount();
-  jest.useRealTimers();
 });
 
 it('refetches the profile when settings may have been saved despite a lost response', async () => {
@@ -365,7 +362,7 @@ it('refetches the profile when settings may have been saved despite a lost respo
   for (const response of [{ status: 400 }, {}]) {
     sent = mockApi(({ request }) => (request.startsWith('put') ? response : profileResponse));
     await store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
-    await flushPromises();
+    await flushTimers();
     expect(countProfiles()).toBe('status' in response ? 0 : 1);
   }
   unmount();
@@ -376,11 +373,11 @@ it('refetches nothing when a change fails after its member has signed out', asyn
   const { unmount } = renderHook(useUnclearChanges);
   const respond = respondManually();
   void store.dispatch(updateBetaFeaturesThunk({ id: 1, isEnabled: true }));
-  await flushPromises();
+  await flushTimers();
   await act(() => store.dispatch(logoutThunk()));
   sent = mockApi(() => ({}));
   await respond(0, { status: 500 });
-  await flushPromises();
+  await flushTimers();
   expect(requests()).toEqual([]);
   unmount();
 });

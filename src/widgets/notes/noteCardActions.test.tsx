@@ -4,6 +4,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 
 import { startSlices } from '@/store/testing/startSlices';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { advanceTimers } from '@/design-system/testing/timers';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { track } from '@/analytics/testing/track';
@@ -28,7 +29,6 @@ const openModal = (request: SelectSheetRequest) => {
 const note = { iNote: 7, iWine: 5, iUser: 3, Name: 'Ada', TastingNotes: 'Smoky', AllowComments: true } as WineReview;
 
 const respondWith = (response: MockResponse) => mockApi(() => ({ status: 200, ...response }));
-const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -84,13 +84,13 @@ describe('the menu of a note', () => {
   async function confirmDeletion() {
     const menu = openMenu({ isAuthor: true });
     choose(menu, 'Delete');
-    await wait(199);
+    await advanceTimers(199);
     choose(menu, 'Delete');
-    await wait(199);
+    await advanceTimers(199);
     expect(screen.queryByText('Delete Review?')).toBeNull();
-    await wait(1);
+    await advanceTimers(1);
     fireEvent.press(screen.getByText('Delete'));
-    await wait(0);
+    await advanceTimers(0);
   }
 
   it.each([undefined, 'true'])('deletes a note, and closes the screen if its params say so: %s', async (leaves) => {

@@ -1,12 +1,13 @@
 import '@/navigation/testing/mockRouter';
 
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
 import { mockApi } from '@/api/testing/mockApi';
 import { testActionSearchWineCard, testSearchInput } from '@/constants/testIds';
 import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { setSearchFromFailedQVBarcodeScan, setSearchQuery } from '@/store/search/searchSlice';
@@ -17,13 +18,6 @@ import { extractVintageFromQuery } from './extractVintageFromQuery';
 
 // Suggestions are debounced.
 jest.useFakeTimers({ now: new Date('2025-06-14') });
-
-const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
-/** The results render first; the form opens after that. */
-async function wait() {
-  await pass();
-  await pass();
-}
 
 it.each([
   ['Quill nv', '1001'],
@@ -60,7 +54,7 @@ async function open(params: object, body: object = found) {
       <AddBottlesActionSearchScreen />
     </>,
   );
-  await wait();
+  await flushTimers();
   return requests;
 }
 
@@ -68,7 +62,7 @@ async function search(text: string) {
   const field = screen.getByTestId(testSearchInput);
   fireEvent.changeText(field, text);
   fireEvent(field, 'submitEditing', { nativeEvent: { text } });
-  await wait();
+  await flushTimers();
 }
 
 const scanned = {
@@ -100,7 +94,7 @@ it('lets the member choose the vintage, and reports it as the match of the photo
   ]);
   const { propsId } = openRoute.mock.calls[0]![1] as { propsId: string };
   claim(propsId)?.onSubmit?.({ iWine: 2016 });
-  await wait();
+  await flushTimers();
   expect(openRoute.mock.calls.slice(1)).toEqual([
     ['action/addBottlesActionSearch', undefined, 'dismissTo'],
     form('2016'),

@@ -8,6 +8,7 @@ import { BottleState } from '@/constants/bottles';
 import { testSearchInput, testViewActionQueueButton } from '@/constants/testIds';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import {
   addQueueItem,
@@ -47,8 +48,6 @@ const SCREENS = {
   accept: AcceptDeliveryActionSearchScreen,
 };
 
-const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
-
 async function open(
   name: keyof typeof SCREENS,
   params = {},
@@ -59,14 +58,14 @@ async function open(
   openedScreen.params = params;
   const Screen = SCREENS[name];
   const { rerender } = renderWith(appStore, <Screen />);
-  await wait();
+  await flushTimers();
   return {
     requests,
     /** Passes a camera result to the search, which is open below the camera. */
     async receive(result: object) {
       openedScreen.params = result;
       rerender(<Screen />);
-      await wait();
+      await flushTimers();
     },
   };
 }
@@ -77,7 +76,7 @@ const scan = (key: string, upcSearchiWines: string, iBottle?: string) => ({
 });
 async function type(text: string) {
   fireEvent.changeText(screen.getByTestId(testSearchInput), text);
-  await wait();
+  await flushTimers();
 }
 /** Sorted, because the list recycles its rows in any order. */
 const getTitles = () =>
@@ -87,7 +86,7 @@ const getTitles = () =>
     .sort();
 const press = async (title: string) => {
   fireEvent.press(screen.getByText(title));
-  await wait();
+  await flushTimers();
 };
 const opened = () => openRoute.mock.calls.map(([, params]) => params as Record<string, string>);
 
@@ -174,11 +173,11 @@ it('asks before discarding the queue, whatever it contains', async () => {
 
   act(() => void dispatch(addQueueItem(createAddItem())));
   expect(screen.getByTestId(testViewActionQueueButton)).toHaveTextContent(/View Queue0$/);
-  await wait();
+  await flushTimers();
   fireEvent.press(screen.getByLabelText('go back'));
   fireEvent.press(screen.getByText('Return to Finish'));
   expect(selectTotalItemsInQueue(getState())).toBe(1);
-  await wait();
+  await flushTimers();
   fireEvent.press(screen.getByLabelText('go back'));
   fireEvent.press(screen.getByText('Leave'));
   expect(selectTotalItemsInQueue(getState())).toBe(0);
@@ -194,7 +193,7 @@ it('asks only if there are items that have not been sent', async () => {
   fireEvent.press(screen.getByLabelText('go back'));
   fireEvent.press(screen.getByText('Leave'));
   expect(goBack).toHaveBeenCalledTimes(1);
-  await wait();
+  await flushTimers();
   fireEvent.press(screen.getByLabelText('go back'));
   expect(goBack).toHaveBeenCalledTimes(2);
   act(() => void dispatch(unlockQueueItems({ ids, areDone: true })));
@@ -238,6 +237,6 @@ it('shows the landing page without bottles, and offers a retry after a failed lo
   });
   mockApi(() => ({ status: 200, body: { Results: ROWS } }));
   fireEvent.press(screen.getByText('Try Again'));
-  await wait();
+  await flushTimers();
   expect(getTitles()).toEqual(['2005 Quill', '2006 Quill']);
 });

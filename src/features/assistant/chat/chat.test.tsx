@@ -5,6 +5,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { track } from '@/analytics/testing/track';
 import { respondManually, mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { announceForAccessibility } from '@/platform/announcement';
@@ -26,10 +27,9 @@ const reply = (response: unknown, iAgentConversation?: number | string): MockRes
   status: 200,
   body: { data: { response, iAgentConversation } },
 });
-const wait = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 const press = async (name: string) => {
   fireEvent.press(screen.getByRole('button', { name }), { preventDefault: () => {} });
-  await wait();
+  await flushTimers();
 };
 const follow = (name: string) => act(async () => fireEvent.press(screen.getByText(name), { preventDefault: () => {} }));
 const ask = async (prompt: string) => {
@@ -37,6 +37,8 @@ const ask = async (prompt: string) => {
   await press('Send message');
 };
 const bodies = (sent: { body: unknown }[]) => sent.map(({ body }) => JSON.parse(String(body)));
+
+jest.useFakeTimers();
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -111,7 +113,7 @@ it('ignores a failure after the member has signed out', async () => {
   jest.mocked(sendMessage).mockClear();
   appStore.dispatch(logoutThunk.fulfilled(undefined, 'id'));
   await act(() => respond(0, { status: 500 }));
-  await wait();
+  await flushTimers();
   expect(sendMessage).not.toHaveBeenCalled();
   expect(sentRecords).toEqual([]);
 });
@@ -131,7 +133,6 @@ it('keeps a rejected rating, and closes once it is sent', async () => {
   await press('Submit');
   expect(sendMessage).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'error' }));
   expect(goBack).not.toHaveBeenCalled();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
   await press('Submit');
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(sendMessage).toHaveBeenLastCalledWith({ type: 'success', message: 'Thank you for your feedback!' });

@@ -1,10 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router, Stack, useLocalSearchParams } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
+import { press } from '@/design-system/testing/openScreens';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { appStore } from '@/store/testing/appStore';
 import { getMessages } from '@/store/testing/sentMessages';
@@ -35,19 +37,6 @@ const screens = {
 let responses: Record<string, MockResponse>;
 let requests: SentRequest[];
 
-/** Twice: screens update when the first `act` ends, and only then set the timer that opens the next screen. */
-const flushTimers = async () => {
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-};
-const press = async (label: string) => {
-  fireEvent.press(screen.getByLabelText(label));
-  await flushTimers();
-};
-const pressText = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
-  await flushTimers();
-};
 const getLabels = () => selectWineById(appStore.getState(), 5)?.LabelImages;
 
 async function open(below: string, path: string) {
@@ -71,13 +60,13 @@ describe('a label', () => {
   it('is kept for a retry when the upload fails, and is the first in the gallery once added', async () => {
     responses[UPLOAD] = { body: { data: { ...added, FileName: '' } } };
     const app = await open('/home', '/addWineImageCamera?iWine=5&vintage=2015');
-    await press('select from your photos');
-    await pressText('Confirm');
+    await press(screen.getByLabelText('select from your photos'));
+    await press('Confirm');
     expect(getMessages()).toEqual(['There was an error adding your label.']);
     expect(getLabels()).toHaveLength(1);
 
     responses[UPLOAD] = { body: { data: added } };
-    await pressText('Confirm');
+    await press('Confirm');
     expect(getMessages()).toHaveLength(2);
     expect(getLabels()).toMatchObject([{ LabelId: 51, ImageUrl: 'file:///a.jpg#edited' }, { LabelId: 50 }]);
     expect(app.getPathnameWithParams()).toBe('/wine/winePhotoGallery?iWine=5&vintage=2015&initialLabelId=51');
@@ -89,8 +78,8 @@ describe('a label', () => {
     responses['get /wines/6'] = { status: 500 };
     responses['post /images/wine/6/labels'] = { body: { data: { ...added, iWine: 6 } } };
     const app = await open('/home', '/addWineImageCamera?iWine=6');
-    await press('select from your photos');
-    await pressText('Confirm');
+    await press(screen.getByLabelText('select from your photos'));
+    await press('Confirm');
     expect(app.getPathname()).toBe('/wine/winePhotoGallery');
   });
 
@@ -100,7 +89,7 @@ describe('a label', () => {
     ['back when there is no wine', '/home', '', '/home'],
   ])('camera that is closed goes %s', async (_, below, params, path) => {
     const app = await open(below, `/addWineImageCamera${params}`);
-    await press('close');
+    await press(screen.getByLabelText('close'));
     expect(app.getPathnameWithParams()).toBe(path);
     expect(requests.map(({ request }) => request)).not.toContain(UPLOAD);
   });
@@ -109,7 +98,7 @@ describe('a label', () => {
 describe('a report', () => {
   it('receives all selected photos together, and keeps its other params', async () => {
     const app = await open('/reportAnIssue?reportInformation=7', '/reportAnIssueCamera');
-    await press('select from your photos');
+    await press(screen.getByLabelText('select from your photos'));
     expect(app.getPathname()).toBe('/reportAnIssue');
     expect(app.getSearchParams()).toEqual({
       reportInformation: '7',
@@ -119,10 +108,10 @@ describe('a report', () => {
 
   it('receives a new photo once it is confirmed', async () => {
     const app = await open('/reportAnIssue', '/reportAnIssueCamera');
-    await press('take picture');
-    await pressText('Retake');
-    await press('take picture');
-    await pressText('Confirm');
+    await press(screen.getByLabelText('take picture'));
+    await press('Retake');
+    await press(screen.getByLabelText('take picture'));
+    await press('Confirm');
     expect(app.getSearchParams()).toEqual({ attachmentUris: 'file:///a.jpg#edited' });
   });
 });

@@ -4,7 +4,9 @@ import { renderRouter } from 'expo-router/testing-library';
 
 import { apiClient } from '@/api/client/apiClient';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
+import { press } from '@/design-system/testing/openScreens';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { photoLibrary } from '@/platform/photoLibrary';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { appStore } from '@/store/testing/appStore';
@@ -64,15 +66,6 @@ const screens = {
 
 let responses: Record<string, MockResponse>;
 let requests: SentRequest[];
-
-const flushTimers = async () => {
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-};
-const press = async (target: Parameters<typeof fireEvent.press>[0]) => {
-  fireEvent.press(target);
-  await flushTimers();
-};
 
 async function open(params: string) {
   const app = renderRouter(screens, { initialUrl: '/profile/editProfileImage', wrapper: wrapWith(appStore) });

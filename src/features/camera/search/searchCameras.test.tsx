@@ -1,11 +1,13 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { track } from '@/analytics/testing/track';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { ROUTES } from '@/constants/routes';
+import { press } from '@/design-system/testing/openScreens';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { sendCodes } from '@/platform/camera/index.web';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -58,8 +60,6 @@ const respondToAll = ({ request }: SentRequest): MockResponse => {
   return body ? { status: 200, body } : { status: 404 };
 };
 
-const flushTimers = (time = 2000) => act(() => jest.advanceTimersByTimeAsync(time));
-
 async function scan(text: string, type: string, x = 500) {
   act(() => sendCodes([{ text, type, bounds: { origin: { x, y: 0 }, size: { width: 0, height: 0 } } }]));
   await flushTimers();
@@ -78,10 +78,8 @@ const openInBarcodeMode = (Camera: typeof SearchCamera, params = '') =>
 
 /** Takes a photo and searches with it. */
 async function photograph() {
-  for (const control of [screen.getByLabelText('take picture'), 'Confirm'] as const) {
-    fireEvent.press(typeof control === 'string' ? screen.getByText(control) : control);
-    await flushTimers();
-  }
+  await press(screen.getByLabelText('take picture'));
+  await press('Confirm');
 }
 
 const getOpened = () => openRoute.mock.calls;
@@ -134,8 +132,7 @@ describe('the search camera', () => {
     await openInBarcodeMode(SearchCamera);
     const choose = async (...codes: typeof mockCodesOnPhoto) => {
       mockCodesOnPhoto = codes;
-      fireEvent.press(screen.getByText('Choose Photo'));
-      await flushTimers();
+      await press('Choose Photo');
       return getMessages().at(-1);
     };
     const outside = { text: 'https://elsewhere.example/menu', type: 'qr' };
@@ -254,15 +251,12 @@ describe('the camera of the action searches', () => {
     expect(getOpened()).toEqual([]);
 
     mockApi(respondToAll);
-    fireEvent.press(screen.getByText('Confirm'));
-    await flushTimers();
+    await press('Confirm');
     const result = expect.objectContaining({ key: '3', iCapture: '3', initialSearchMethod: 'label' });
     expect(getOpened()).toEqual([[ROUTES.ADD_BOTTLES_ACTION_SEARCH, result, 'dismissTo']]);
 
-    fireEvent.press(screen.getByText('Retake'));
-    await flushTimers();
-    fireEvent.press(screen.getByText('Barcode'));
-    await flushTimers();
+    await press('Retake');
+    await press('Barcode');
     screen.unmount();
     expect(selectDefaultSearchCameraMode(appStore.getState())).toBe('barcode');
   });

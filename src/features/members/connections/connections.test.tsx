@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
-import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
+import { openScreens, press } from '@/design-system/testing/openScreens';
+import { flushTimers } from '@/design-system/testing/timers';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk } from '@/store/members/connectionThunks';
 import { userProfile } from '@/store/members/userProfileSlice';

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { respondManually, mockApi } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { deleteMyReviewThunk } from '@/store/notes/noteThunks';
 import { resetReviews, reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { startSlices } from '@/store/testing/startSlices';
@@ -28,9 +29,10 @@ const page = (ids: number[], Rows = ids.length) => ({ body: { Results: ids.map(n
 let store: ReturnType<typeof startSlices>;
 const open = (text = '') =>
   renderHook((query: string) => useFetchReviews(ANN, query), { initialProps: text, wrapper: wrapWith(store) });
-const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 const getIds = ({ current }: { current: ReturnType<typeof useFetchReviews> }) =>
   current.reviews.map(({ iNote }) => iNote);
+
+jest.useFakeTimers();
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -44,15 +46,15 @@ it('skips no review after one of the first page was deleted', async () => {
     return { status: 200, ...page(written.slice(offset, offset + limit), written.length) };
   });
   const { result } = open();
-  await flushPromises();
+  await flushTimers();
   written = written.filter((iNote) => iNote !== 7);
   act(() => void store.dispatch(deleteMyReviewThunk.fulfilled({ noteId: 7 }, '', { wineId: 5, noteId: 7 })));
   act(() => result.current.fetchNextReview());
-  await flushPromises();
+  await flushTimers();
   expect(getIds(result)).toEqual(written);
 
   act(() => result.current.fetchNextReview());
-  await flushPromises();
+  await flushTimers();
   expect(requests).toHaveLength(2);
 });
 
@@ -63,10 +65,10 @@ it('computes the next offset from the received rows, including duplicates', asyn
     return { status: 200, ...page(rows.slice(offset, offset + limit), rows.length) };
   });
   const { result } = open();
-  await flushPromises();
+  await flushTimers();
   const reachEnd = async () => {
     act(() => result.current.fetchNextReview());
-    await flushPromises();
+    await flushTimers();
   };
   await reachEnd();
   await reachEnd();
@@ -77,7 +79,7 @@ it('computes the next offset from the received rows, including duplicates', asyn
 it('shows only its own pages, keeps them current, and refetches them once the store has dropped them', async () => {
   const requests = mockApi(() => ({ status: 200, ...page([1]) }));
   const { result } = open();
-  await flushPromises();
+  await flushTimers();
   const { Wine, ...nameless } = note(2);
   act(() => void store.dispatch(upsertReviews([{ ...note(1), Wine: '', TastingNotes: 'Better' }, nameless])));
   expect(result.current.reviews).toEqual([{ ...note(1), TastingNotes: 'Better' }]);
@@ -86,7 +88,7 @@ it('shows only its own pages, keeps them current, and refetches them once the st
   expect(requests).toHaveLength(1);
   act(() => void store.dispatch(resetReviews()));
   act(() => result.current.reloadIfEvicted());
-  await flushPromises();
+  await flushTimers();
   expect(requests).toHaveLength(2);
 });
 
@@ -95,9 +97,9 @@ it('ignores stale search responses', async () => {
   const { result, rerender } = open('first');
   rerender('second');
   await act(() => respond(1, page([2])));
-  await flushPromises();
+  await flushTimers();
   await act(() => respond(0, page([1])));
-  await flushPromises();
+  await flushTimers();
   expect(getIds(result)).toEqual([2]);
 });
 
@@ -105,24 +107,24 @@ it('keeps the loaded reviews when the next page fails, and recovers after a retr
   let response: object = { status: 200, body: {} };
   mockApi(() => response);
   const { result } = open();
-  await flushPromises();
+  await flushTimers();
   expect(result.current).toMatchObject({ error: true, loading: false });
 
   response = { status: 200, ...page([1], 9) };
   act(() => result.current.reload());
-  await flushPromises();
+  await flushTimers();
   expect(result.current.error).toBe(false);
   response = { status: 500 };
   act(() => result.current.fetchNextReview());
-  await flushPromises();
+  await flushTimers();
   expect(getIds(result)).toEqual([1]);
 
   response = { status: 200, ...page([2], 2) };
   // Sends no request: a list at its end would retry in a loop.
   act(() => result.current.fetchNextReview());
-  await flushPromises();
+  await flushTimers();
   expect(getIds(result)).toEqual([1]);
   act(() => result.current.retry());
-  await flushPromises();
+  await flushTimers();
   expect(getIds(result)).toEqual([1, 2]);
 });

@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { WineReview } from '@/api/records/note';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
-import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
+import { openScreens, press } from '@/design-system/testing/openScreens';
+import { flushTimers } from '@/design-system/testing/timers';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { addCommentThunk } from '@/store/notes/commentThunks';

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import type { LabelCapture } from '@/api/records/labelCapture';
 import { mockApi } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { clearResults, resetLabelCaptures, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
@@ -13,7 +14,6 @@ import { LabelSearchResultsScreen } from './LabelSearchResultsScreen';
 jest.mock('expo-router', () => ({ useRouter: () => ({}) }));
 
 const { dispatch, getState } = appStore;
-const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 const captures = [
   { iCapture: 1, ImageUrl: 'a.jpg', SelectedResult: 'Quill 2015', iMap: 4, iWine: 7, Wine: 'Quill', Vintage: 2015 },
@@ -27,7 +27,7 @@ async function open(Results: unknown[] | undefined = captures) {
     body: request.startsWith('get') ? { Results, Summary: { Rows: Results.length } } : { Summary: { Count: 0 } },
   }));
   renderWith(appStore, <LabelSearchResultsScreen />);
-  await wait();
+  await flushTimers();
   return requests;
 }
 
@@ -73,7 +73,7 @@ it.each([
 ])('returns to the search by "%s"', async (label, iCapture, query, terms) => {
   const requests = await open();
   fireEvent.press(screen.getByText(label));
-  await wait();
+  await flushTimers();
   expect(openRoute).toHaveBeenLastCalledWith('search');
   expect(getState().search).toMatchObject({ iCapture, query });
   const searches = requests.filter(({ request }) => request.startsWith('post'));
@@ -85,7 +85,7 @@ it('deletes a photo only once when pressed twice', async () => {
   const [first] = screen.getAllByLabelText('delete capture');
   fireEvent.press(first!);
   fireEvent.press(first!);
-  await wait();
+  await flushTimers();
   expect(requests.filter(({ request }) => request.startsWith('delete'))).toHaveLength(1);
   expect(screen.queryByText('2015 Quill')).toBeNull();
 });
@@ -93,11 +93,11 @@ it('deletes a photo only once when pressed twice', async () => {
 it('shows that there are no photos yet, or that they failed to load', async () => {
   mockApi(() => ({ status: 500 }));
   const { unmount } = renderWith(appStore, <LabelSearchResultsScreen />);
-  await wait();
+  await flushTimers();
   expect(screen.getByText('Unable to Retrieve Label Searches')).toBeVisible();
   mockApi(() => ({ status: 200, body: { Results: [], Summary: { Rows: 0 } } }));
   fireEvent.press(screen.getByText('Try Again'));
-  await wait();
+  await flushTimers();
   expect(screen.getByText('No Label Searches')).toBeVisible();
   unmount();
 });

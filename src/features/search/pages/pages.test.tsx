@@ -3,6 +3,7 @@ import { act, fireEvent, renderHook, screen, within } from '@testing-library/rea
 import { track } from '@/analytics/testing/track';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { renderWith, wrapWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { fetchMyReviewsThunk } from '@/store/notes/noteThunks';
 import { clearResults, setSearchQuery } from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
@@ -18,7 +19,6 @@ jest.mock('expo-router', () => ({
 }));
 
 const { dispatch } = appStore;
-const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 /** Responds with that many members, with or without a summary. */
 const respondWithMembers = (count: number, Summary?: { Rows: number }) =>
@@ -33,7 +33,7 @@ const offsets = (requests: ReturnType<typeof mockApi>) =>
 
 const openMembers = async (query = 'a & b') => {
   const { result } = renderHook(() => useSearchMembers({ query }), { wrapper: wrapWith(appStore) });
-  await wait();
+  await flushTimers();
   return result;
 };
 
@@ -58,7 +58,7 @@ it.each([
       result.current.onEndReached();
       result.current.onEndReached();
     });
-    await wait();
+    await flushTimers();
   }
   expect(offsets(requests)).toEqual(expected);
   expect(requests[0]!.query).toMatchObject({ q: 'a & b', limit: 50 });
@@ -70,14 +70,14 @@ it('refetches a failed page only when the member retries', async () => {
   const result = await openMembers();
   const failed = mockApi(() => ({ status: 500 }));
   act(() => result.current.onEndReached());
-  await wait();
+  await flushTimers();
   act(() => result.current.onEndReached());
-  await wait();
+  await flushTimers();
   expect([offsets(requests), offsets(failed), result.current.requestStatus]).toEqual([[0], [50], 'failed']);
 
   const retried = respondWithMembers(120, { Rows: 120 });
   act(() => void result.current.fetchNextPage());
-  await wait();
+  await flushTimers();
   expect(offsets(retried)).toEqual([50]);
   expect(result.current.members).toHaveLength(100);
 });
@@ -85,7 +85,7 @@ it('refetches a failed page only when the member retries', async () => {
 it('sends no request without a text, which would return everybody', async () => {
   const requests = respondWithMembers(50);
   renderWith(appStore, <SearchMembers />);
-  await wait();
+  await flushTimers();
   expect(screen.getByText('Invite a Friend')).toBeVisible();
   expect(requests).toEqual([]);
 });
@@ -119,7 +119,7 @@ it('shows the public details of each member, and skips only malformed rows', asy
   mockApi(() => ({ status: 200, body: { Results, Summary: { Rows: 5 } } }));
   dispatch(setSearchQuery('a'));
   renderWith(appStore, <SearchMembers />);
-  await wait();
+  await flushTimers();
   for (const text of [
     '2.5K Collection • 0 Reviews',
     'Porto, Portugal',
@@ -154,7 +154,7 @@ describe('reviews', () => {
     );
     dispatch(setSearchQuery('smoky'));
     renderWith(appStore, <SearchReviews />);
-    await wait();
+    await flushTimers();
     return requests;
   };
 
@@ -167,7 +167,7 @@ describe('reviews', () => {
     ]);
     const [votes] = screen.getAllByTestId('vote');
     fireEvent.press(votes!);
-    await wait();
+    await flushTimers();
     expect(within(screen.getAllByTestId('vote')[0]!).getByText('3')).toBeVisible();
     await act(() => dispatch(fetchMyReviewsThunk()));
     expect(within(screen.getAllByTestId('vote')[0]!).getByText('3')).toBeVisible();

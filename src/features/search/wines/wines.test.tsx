@@ -4,6 +4,7 @@ import { track } from '@/analytics/testing/track';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { SearchMethod, SearchTab } from '@/constants/search';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import {
   addVintageToResults,
@@ -23,7 +24,6 @@ import { SearchWines } from './SearchWines';
 jest.mock('expo-router', () => ({ useFocusEffect: () => {}, useRouter: () => ({}) }));
 
 const { dispatch } = appStore;
-const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 const family = (iMasterFamily: number, ...years: number[]) => ({
   iMasterFamily,
@@ -40,7 +40,7 @@ async function search(query: string, response: MockResponse) {
   const requests = mockApi(() => response);
   dispatch(setSearchQuery(query));
   const screenOfTab = renderWith(appStore, <SearchWines />);
-  await wait();
+  await flushTimers();
   return { requests, ...screenOfTab };
 }
 
@@ -76,7 +76,7 @@ it('opens nothing while another tab is selected', async () => {
   await search('quill', found(undefined, family(5, 2015)));
   expect(opened()).toEqual([]);
   act(() => void dispatch(setSearchTab(SearchTab.WINES)));
-  await wait();
+  await flushTimers();
   expect(opened()).toEqual(['52015']);
 });
 
@@ -84,7 +84,7 @@ it('shows a newly added vintage without opening it', async () => {
   await search('quill 2001', found(2001, family(5, 2015)));
   expect(screen.getByText(/is not on Quorvel/)).toBeVisible();
   act(() => void dispatch(addVintageToResults({ of: 52015, vintage: { iWine: 9, Vintage: 2001 } })));
-  await wait();
+  await flushTimers();
   expect(screen.queryByText(/is not on Quorvel/)).toBeNull();
   expect(screen.getByText('2001')).toBeVisible();
   expect(opened()).toEqual([]);
@@ -114,7 +114,7 @@ it('shows that a search has failed, and retries it with the same method', async 
   renderWith(appStore, <SearchWines />);
   expect(screen.getByText('Unable to Retrieve Wines')).toBeVisible();
   fireEvent.press(screen.getByText('Try Again'));
-  await wait();
+  await flushTimers();
   expect(requests.map(({ body }) => JSON.parse(body as string))).toEqual(
     Array(2).fill({ term: '0077', method: SearchMethod.UPC }),
   );
@@ -135,7 +135,7 @@ it('still shows no results for a label after its notice is closed', async () => 
   renderWith(appStore, <SearchWines />);
   expect(screen.getByText("We didn't find a match.")).toBeVisible();
   fireEvent.press(screen.getByLabelText('close'));
-  await wait();
+  await flushTimers();
   expect(screen.getByText('No Results')).toBeVisible();
   expect(requests).toEqual([]);
 });
@@ -146,7 +146,7 @@ it('searches for wines if no bottle has the scanned number', async () => {
   );
   dispatch(setSearchFromFailedQVBarcodeScan('12345678'));
   renderWith(appStore, <SearchWines />);
-  await wait();
+  await flushTimers();
   expect(requests.map(({ request }) => request)).toEqual(['get /bottles/12345678', 'post /search/wine/grouped']);
   expect(screen.getByText('Quill 5')).toBeVisible();
   // The service must not learn a bottle's number as the wine's product code.

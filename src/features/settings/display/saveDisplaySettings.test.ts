@@ -3,6 +3,7 @@ import { pickBy } from 'es-toolkit/object/pickBy';
 import { respondManually, mockApi } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { NOT_SPECIFIED } from '@/constants/preferences';
+import { flushTimers } from '@/design-system/testing/timers';
 import { selectAmountsCurrency, selectDrinkability } from '@/store/collection/cellarSelectors';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { fetchBottlesThunk, fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
@@ -53,16 +54,17 @@ const startDevice = () =>
 
 let store: ReturnType<typeof startSlices>;
 const save = (changes: Partial<DisplaySettingsForm>) => store.dispatch(saveDisplaySettings({ ...STORED, ...changes }));
-const flushPromises = () => new Promise((resolve) => setTimeout(resolve, 10));
 const getDisplay = () => selectDisplayPreferences(store.getState());
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   store = startDevice();
   store.dispatch(fetchLocalesThunk.fulfilled(locales, 'id'));
 });
 
 it('saves every setting for the other devices', async () => {
+  jest.useRealTimers();
   await connectToService();
   const other = startDevice();
   await other.dispatch(fetchMyProfileThunk()).unwrap();
@@ -84,7 +86,7 @@ it.each<[string, Partial<DisplaySettingsForm>, string[]]>([
 ])('refetches what depends on %s', async (_, changes, loads) => {
   const requests = mockApi(({ request }) => (request.startsWith('put') ? { status: 200, body: {} } : {}));
   await save(changes);
-  await flushPromises();
+  await flushTimers();
   const names = requests.map(({ request, query }) =>
     request.includes('drinkability') ? `report ${(query as { formula: number }).formula}` : request,
   );
@@ -106,7 +108,7 @@ it('applies settings that were saved although the response was lost', async () =
   await store.dispatch(fetchMyProfileThunk());
   const requests = mockApi(() => ({ status: 200, body: {} }));
   await save({ locale: 1031, currency: 'EUR' });
-  await flushPromises();
+  await flushTimers();
   expect(getDisplay()).toMatchObject({ locale: 'de-DE' });
   expect(requests.map(({ request }) => request)).toContain('post /my/wines');
 });
@@ -121,7 +123,7 @@ it('keeps the saved settings even if the profile fails to load, and sends no sto
     saveToLibrary: true,
   } as const;
   await save({ ...changes, defaultStorageLocation: 'Attic' });
-  await flushPromises();
+  await flushTimers();
   expect(JSON.parse(String(requests[0]?.body))).toEqual({
     lcid: 1031,
     defaultCurrency: 'EUR',
@@ -201,7 +203,7 @@ it.each<[string, string[], object, Partial<DisplaySettingsForm>]>([
   await store.dispatch(fetchMyProfileThunk());
   const requests = mockApi(() => ({ status: 200, body: {} }));
   await save({ locale: 1031, ...chosen });
-  await flushPromises();
+  await flushTimers();
   expect(getDisplay()).toMatchObject({ locale: 'de-DE' });
   expect(requests.map(({ request }) => request)).toContain('post /my/wines');
 });
@@ -218,7 +220,7 @@ it('does not refetch the lists of a member who never chose a formula', async () 
   await store.dispatch(fetchDrinkabilityThunk());
   const requests = mockApi(() => ({ status: 200, body: {} }));
   await save(selectDisplaySettings(store.getState()));
-  await flushPromises();
+  await flushTimers();
   expect(requests.map(({ request }) => request)).toEqual(['put /settings/display', 'get /my/profile']);
 });
 
@@ -234,7 +236,7 @@ it('ignores late responses to requests from before the change', async () => {
   await respond(1, report(50));
   await respond(0, bottles('USD'));
   await respond(5, bottles('EUR'));
-  await flushPromises();
+  await flushTimers();
   expect(selectAmountsCurrency(store.getState())).toBe('EUR');
   expect(selectDrinkability(store.getState())).toEqual([expect.objectContaining({ Available: 70 })]);
 });
@@ -254,11 +256,11 @@ it('refetches the lists if currency and formula are changed back while they load
   delay = new Promise((resolve) => (endDelay = resolve));
   currency = 'EUR';
   await save({ currency, drinkabilityFormula: 1 });
-  await flushPromises();
+  await flushTimers();
   currency = 'USD';
   await save({});
   endDelay();
-  await flushPromises();
+  await flushTimers();
   expect(selectAmountsCurrency(store.getState())).toBe('USD');
   expect(selectDrinkability(store.getState())).toEqual([expect.objectContaining({ Formula: 0 })]);
 });

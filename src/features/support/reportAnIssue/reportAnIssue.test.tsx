@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
-import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
+import { openScreens, press } from '@/design-system/testing/openScreens';
+import { flushTimers } from '@/design-system/testing/timers';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
 

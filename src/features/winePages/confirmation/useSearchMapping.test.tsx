@@ -4,6 +4,7 @@ import { renderRouter } from 'expo-router/testing-library';
 
 import { mockApi } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 import { selectSnackbarIdToDismiss, setMostRecentTab } from '@/store/preferences/preferencesSlice';
@@ -18,8 +19,6 @@ function Details() {
   useSearchMapping({ iWine: 7, UPCCodes: [{ UPCCode: '88', Flagged: false }] });
   return null;
 }
-
-const wait = () => act(() => jest.advanceTimersByTimeAsync(20));
 
 let requests: ReturnType<typeof mockApi>;
 let messages: SnackbarMessage[];
@@ -42,7 +41,7 @@ async function openWine() {
     { initialUrl: '/list', wrapper: wrapWith(appStore) },
   );
   act(() => router.push('/details'));
-  await wait();
+  await flushTimers();
   return messages.at(-1)!;
 }
 
@@ -70,7 +69,7 @@ it.each([
   expect(question.message).toBe('Is this the right wine?');
   answer(question);
   act(() => router.push('/list'));
-  await wait();
+  await flushTimers();
   expect(sent()).toEqual([REPORT_BARCODE]);
   expect(flow()).toBeUndefined();
 });
@@ -80,7 +79,7 @@ it('reports nothing when the member says no, and offers the search', async () =>
   const offer = messages.at(-1)!;
   expect(offer.message).toBe('Want to try updating your search?');
   act(() => router.push('/bottles'));
-  await wait();
+  await flushTimers();
   expect(flow()).toBe('0077');
   offer.action2!.event();
   expect(openRoute).toHaveBeenLastCalledWith('search');
@@ -92,11 +91,11 @@ it('reports nothing when the member says no, and offers the search', async () =>
 it("doesn't treat the choice of another vintage as an answer", async () => {
   await openWine();
   act(() => router.push('/selectVintageSheet'));
-  await wait();
+  await flushTimers();
   expect(selectSnackbarIdToDismiss(appStore.getState())).toBe(messages.at(-1)!.id);
   act(() => router.back());
   act(() => router.push('/bottles'));
-  await wait();
+  await flushTimers();
   expect(sent()).toEqual([]);
   expect(flow()).toBe('0077');
 });
@@ -104,11 +103,11 @@ it("doesn't treat the choice of another vintage as an answer", async () => {
 it('dismisses the question when the member goes back, and asks again when the wine is reopened', async () => {
   const question = await openWine();
   act(() => router.back());
-  await wait();
+  await flushTimers();
   expect(selectSnackbarIdToDismiss(appStore.getState())).toBe(question.id);
   expect([sent(), flow()]).toEqual([[], '0077']);
   act(() => router.push('/details'));
-  await wait();
+  await flushTimers();
   expect(messages.map(({ message }) => message)).toEqual([question.message, question.message]);
 });
 
@@ -125,6 +124,6 @@ it.each([
   appStore.dispatch(setMostRecentTab(tab));
   appStore.dispatch(begin());
   (await openWine())?.action1!.event();
-  await wait();
+  await flushTimers();
   expect(sent()).toEqual(expected);
 });

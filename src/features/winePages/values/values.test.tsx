@@ -5,8 +5,9 @@ import type { PersonalValuation, Wine, WineValuations } from '@/api/records/wine
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { testBottomSheetFooterButton, testMyValuationInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
-import { openScreens, press, flushTimers } from '@/design-system/testing/openScreens';
+import { openScreens, press } from '@/design-system/testing/openScreens';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { flushTimers } from '@/design-system/testing/timers';
 import { appStore } from '@/store/testing/appStore';
 import { getMessages } from '@/store/testing/sentMessages';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';

@@ -1,10 +1,11 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import { searchWine } from '@/api/autocomplete';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { wrapWith } from '@/design-system/testing/renderWith';
+import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { sentRecords } from '@/platform/reports/sentRecords';
 import { appStore } from '@/store/testing/appStore';
 
@@ -15,21 +16,20 @@ jest.mock('expo-router', () => ({ usePathname: () => '/action/addBottlesActionSe
 const start = (props?: Parameters<typeof useAutocompleteSearch>[0]) =>
   renderHook(useAutocompleteSearch, { wrapper: wrapWith(appStore), initialProps: props }).result;
 
-/** Waits until the debounce of the suggestions has passed. */
-const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 320)));
-const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-
 const suggestions = (...labels: string[]) => ({ status: 200, body: labels.map((label) => ({ label })) });
 
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
 
 it('sends a cleaned text, and ignores stale responses', async () => {
   const resolvers: ((response: MockResponse) => void)[] = [];
   const requests = mockApi(() => new Promise((resolve) => resolvers.push(resolve)));
   const first = searchWine('St. Emilion');
-  await flushPromises();
+  await flushTimers();
   const second = searchWine('chablis');
-  await flushPromises();
+  await flushTimers();
   expect(await searchWine('a.')).toBeUndefined();
   resolvers[0]!(suggestions('old'));
   resolvers[1]!(suggestions('Chablis'));
@@ -50,25 +50,25 @@ it('reports only the error code of an unexpected response', async () => {
 });
 
 it('debounces the suggestions, and searches for a chosen or typed text', async () => {
+  jest.useRealTimers();
   const { requests } = await connectToService();
   const search = start();
   act(() => search.current.onChange('cha'));
   act(() => search.current.onChange('chat'));
   expect(search.current).toMatchObject({ loadingAutocomplete: true, suggestions: [] });
-  await rest();
+  await waitFor(() => expect(search.current.loadingAutocomplete).toBe(false));
   expect(requests.map(({ request }) => request)).toEqual(['get /ac/wines?q=chat']);
-  expect(search.current.loadingAutocomplete).toBe(false);
   const [chosen] = search.current.suggestions;
 
   act(() => search.current.onSelectSuggestion(chosen!));
   expect(search.current).toMatchObject({ query: chosen!.label, loading: true, displaySearchResults: true });
-  await flushPromises();
+  await waitFor(() => expect(search.current.loading).toBe(false));
   expect(JSON.parse(requests.at(-1)!.body as string)).toEqual({ term: chosen!.label, method: 'exact' });
-  expect(search.current).toMatchObject({ loading: false, results: [{ Wine: chosen!.label }] });
+  expect(search.current.results).toMatchObject([{ Wine: chosen!.label }]);
   expect(track).toHaveBeenLastCalledWith('view search results', expect.objectContaining({ results: 1, Name: 'local' }));
 
   act(() => search.current.onSubmit('St. Nothing'));
-  await flushPromises();
+  await waitFor(() => expect(search.current.loading).toBe(false));
   expect(JSON.parse(requests.at(-1)!.body as string)).toEqual({ term: 'saint Nothing' });
   expect(search.current).toMatchObject({ results: [], resultsSummary: { Count: 0 }, displaySearchResults: true });
   act(() => search.current.onClear());
@@ -79,12 +79,12 @@ it('keeps the text when a search fails, and ignores responses to earlier texts',
   mockApi(() => ({}));
   const search = start({ initialQuery: 'quill', initialMethod: 'exact' });
   expect(search.current.loadingAutocomplete).toBe(true);
-  await rest();
+  await advanceTimers(300);
   expect(search.current).toMatchObject({ loadingAutocomplete: false, hasFailed: true });
   const messages: string[] = [];
   const stop = appStore.subscribe(() => void messages.push(appStore.getState().snackbar.message));
   act(() => search.current.onSubmit('quill'));
-  await flushPromises();
+  await flushTimers();
   stop();
   expect(search.current).toMatchObject({ query: 'quill', loading: false, hasFailed: true });
   expect(messages).toContain('Something went wrong. Please try again.');
@@ -92,11 +92,11 @@ it('keeps the text when a search fails, and ignores responses to earlier texts',
   let respond = (_: MockResponse) => {};
   mockApi(() => new Promise((resolve) => (respond = resolve)));
   act(() => search.current.onSubmit('quill'));
-  await flushPromises();
+  await flushTimers();
   act(() => search.current.onChange('q'));
   expect(search.current).toMatchObject({ loading: false, loadingAutocomplete: false });
   respond({ status: 200, body: { Results: [{ iMasterFamily: 1 }], Summary: { Count: 1 } } });
-  await flushPromises();
+  await flushTimers();
   expect(search.current).toMatchObject({ query: 'q', results: [] });
 
   for (const [text, reply, suggested] of [
@@ -105,7 +105,7 @@ it('keeps the text when a search fails, and ignores responses to earlier texts',
   ] as const) {
     mockApi(() => reply);
     act(() => search.current.onChange(text));
-    await rest();
+    await flushTimers();
     expect(search.current.suggestions).toEqual(suggested);
   }
 });
