@@ -154,6 +154,15 @@ it.each([
   expect(remove).toHaveBeenCalledTimes(listen.mock.calls.length);
 });
 
+it('searches without the space that keyboards add after a word', async () => {
+  open(() => found);
+  for (const enter of [type, submit]) {
+    enter('mirelda ');
+    expect(getState().search.query).toBe('mirelda');
+    await flushTimers();
+  }
+});
+
 it('handles the back key while the member is typing, also after a link without a text', async () => {
   const remove = jest.fn();
   const listen = jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove });

@@ -64,7 +64,9 @@ export function SearchHeader() {
 
   const leaveLanding = () => void dispatch(setShowSearchLanding(false));
 
-  const change = (text: string) => {
+  // Both trim the text: phones' keyboards add a space after each completed word.
+  const change = (typed: string) => {
+    const text = typed.trim();
     // The landing page can reappear while the field keeps the focus.
     if (showsLanding) leaveLanding();
     if (!showsSuggestions) dispatch(clearSearchInput());
@@ -72,8 +74,9 @@ export function SearchHeader() {
     suggest(text);
   };
 
-  const submit = (text: string) => {
+  const submit = (typed: string) => {
     Keyboard.dismiss();
+    const text = typed.trim();
     if (!text) return;
     handleGlobalSearchInput(text);
     track(EVENTS.SUBMIT_SEARCH, {
