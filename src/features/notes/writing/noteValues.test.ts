@@ -11,6 +11,7 @@ it.each([
   ['49', 50],
   ['95.', 95],
   ['95,', 95],
+  ['92+', 92],
   ['999', 100],
 ])('reads "%s" in the score box as %s', (text, score) => expect(readScore(text)).toBe(score));
 

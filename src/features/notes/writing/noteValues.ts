@@ -1,7 +1,6 @@
 import type { NotePayload, WineReview } from '@/api/records/note';
 import { isInvalidDate } from '@/design-system/dates/dateInput';
 import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisation/dates';
-import { uninternationalizeNumber } from '@/localisation/numbers';
 import { parseCalendarDay } from '@/utils/isoDates';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
@@ -24,8 +23,9 @@ export type NoteValues = {
 export const toRating = (position: number | undefined) =>
   position ? Math.min(Math.max(position, MIN_RATING), MAX_RATING) : null;
 
+/** Ignores what follows the number, such as the plus of "92+". */
 export function readScore(text: string) {
-  const score = text.trim() ? uninternationalizeNumber(text) : NaN;
+  const score = parseInt(text, 10);
   return Number.isNaN(score) ? null : toRating(score || MIN_RATING);
 }
 
