@@ -182,8 +182,8 @@ it.each([
   ['BO', ['&#201;mile Bo', 'bob']],
   ['é', ['&#201;mile Bo']],
   ['e b', ['&#201;mile Bo']],
-  ['bo ', []],
-  ['emile', []],
+  ['bob ', ['bob']],
+  ['emile', ['&#201;mile Bo']],
 ])('finds by %j: %j', (query, found) => {
   const members = ['&#201;mile Bo', 'bob', 'Rob'].map((Name, iUser) => member(iUser, Name));
   expect(filterByName(members, query).map(({ Name }) => Name)).toEqual(found);

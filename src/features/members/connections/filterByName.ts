@@ -1,9 +1,10 @@
 import type { MemberSummary } from '@/api/records/member';
-import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
+import { toSearchText } from '@/utils/texts/toSearchText';
 
-/** Matches the text literally, except for upper and lower case. */
+const fold = (text: string) => toSearchText(text).toLowerCase();
+
+/** Ignores accents, and the space that phones' keyboards add after a word. */
 export function filterByName(members: readonly MemberSummary[], query: string): readonly MemberSummary[] {
-  if (!query) return members;
-  const term = query.toLowerCase();
-  return members.filter(({ Name }) => decodeHtmlEntities(Name).toLowerCase().includes(term));
+  const term = fold(query).trim();
+  return term ? members.filter(({ Name }) => fold(Name).includes(term)) : members;
 }
