@@ -51,7 +51,7 @@ export function NameStep() {
       <FormInput
         analyticsMeta={getFieldMeta(CREATE_ACCOUNT_STEP_MAP.NAME, 'First Name')}
         autoCapitalize="words"
-        autoComplete="name"
+        autoComplete="given-name"
         autoFocus={false}
         blurOnSubmit={false}
         control={control}
@@ -65,7 +65,7 @@ export function NameStep() {
       <FormInput
         analyticsMeta={{ ...getFieldMeta(CREATE_ACCOUNT_STEP_MAP.NAME, 'Last Name'), category: CATEGORIES.ONBOARDING }}
         autoCapitalize="words"
-        autoComplete="name"
+        autoComplete="family-name"
         autoFocus={false}
         blurOnSubmit={false}
         control={control}
