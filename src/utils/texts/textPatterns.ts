@@ -17,7 +17,8 @@ export const DOUBLE_PARANTHESES_CONTENT = /\s*\(\(.*?\)\)/g;
 /** Parts of a bin's name: the text before the first digit, and each number. */
 export const SPLIT_ON_LETTERS_AND_NUMBERS = /^\D+|\d+/g;
 
-export const SEARCH_CHARACTERS_REPLACED_BY_SPACES = /[,()‘’'`´-]/g;
+/** Also those of pasted and dictated texts, such as quotation marks and line breaks, and the dot of "St.Emilion". */
+export const SEARCH_CHARACTERS_REPLACED_BY_SPACES = /[\s,;:!?()"“”„«»‘’'`´\u2010-\u2014-]|\.(?=[^\s.\d]{2})/g;
 
 /** The prefix and suffix of the wine id in the service's own barcodes. */
 export const QV_WINE_BARCODE = /^W|_[^_]*$/g;

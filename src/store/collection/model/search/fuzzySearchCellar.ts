@@ -12,8 +12,15 @@ type SearchField = 'keywords' | 'consumptionNote';
 export const getSearchFields = (scope: CollectionScope): SearchField[] =>
   scope === 'consumed' ? ['keywords', 'consumptionNote'] : ['keywords'];
 
-/** Normalizes like search queries, which lose their dots: "N.V." becomes "nv". Bottles of one wine repeat their texts. */
-const fold = memoize((text: string) => toSearchText(text).toLowerCase().replaceAll('.', ''));
+/**
+ * Normalizes like search queries, which lose their dots: "N.V." becomes "nv". Without apostrophes, both "O'Neil" and
+ * "ONeil" match. Bottles of one wine repeat their texts.
+ */
+const fold = memoize((text: string) =>
+  toSearchText(text)
+    .toLowerCase()
+    .replace(/[.'`´]/g, ''),
+);
 
 function createTest({ words, barcode }: SearchQuery, fields: readonly SearchField[]) {
   const hasBarcode = barcode === undefined ? undefined : createBarcodeTest(barcode);
