@@ -50,7 +50,6 @@ type ForwardedProps =
   | 'placeholder'
   | 'returnKeyType'
   | 'secureTextEntry'
-  | 'selectTextOnFocus'
   | 'testID';
 
 export type TextInputProps = Pick<NativeTextInputProps, ForwardedProps> & {
@@ -178,6 +177,8 @@ export function TextInput({
           multiline={multiline}
           numberOfLines={numberOfLines}
           placeholderTextColor={gray[500]}
+          // Otherwise a 6 typed into a field that shows 1 would make 16 or 61.
+          selectTextOnFocus={isForNumbers}
           spellCheck={false}
           style={[
             styles.field,

@@ -98,7 +98,6 @@ export function RatingSliderInput({
             onChangeText={onType}
             // Clears "NR", which can't be corrected to a score.
             onFocus={() => !hasScore && onType('')}
-            selectTextOnFocus
             style={styles.digits}
             testID={testReviewRatingInput}
             value={typedScore ?? (hasScore ? String(value) : noRating)}
