@@ -21,7 +21,7 @@ const dropdown = {
     bin('Cellar', '(n/a)'),
     bin('Cellar', 'A10'),
     bin('Cellar', 'A2'),
-    bin('Garage', 'B1R'),
+    bin('Garage', 'B1R', 'B0001R'),
     bin('Garage', 'B1L'),
     bin('Garage', 'C', ''),
   ],

@@ -1,4 +1,3 @@
-import { sortBy } from 'es-toolkit/array/sortBy';
 import { useIntl } from 'react-intl';
 
 import { MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
@@ -6,6 +5,7 @@ import { addNewBin, selectBins } from '@/store/collection/dropdownSlice';
 import { sortByAlphanumerically } from '@/store/collection/model/sortByAlphanumerically';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { compareTexts } from '@/utils/texts/textOrder';
 
 import { getDropDownMeta } from './getDropDownMeta';
 
@@ -22,10 +22,10 @@ export function useBinInput({ selectedLocation }: { selectedLocation?: string })
   const offered = bins.filter(({ Location, BinSort }) => BinSort && (!location || Location === location));
   const options = [
     { label: formatMessage(messages.none), value: '' },
-    // Sorted twice: the natural order is the same for "1A" and "1B".
-    ...sortBy(offered, ['BinSort'])
+    ...offered
       .map(({ Bin }) => ({ label: Bin, value: Bin }))
-      .sort(sortByAlphanumerically),
+      // The natural order is the same for "1A" and "1B".
+      .sort((a, b) => sortByAlphanumerically(a, b) || compareTexts(a.label, b.label)),
   ];
 
   const handleAddNewBin = ({ newOption }: { newOption: string }) =>
