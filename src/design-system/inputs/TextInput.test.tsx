@@ -58,6 +58,15 @@ it('converts digits to ASCII for number keyboards only', () => {
   expect(onChangeText.mock.calls).toEqual([['12.5'], ['غرفة ١']]);
 });
 
+it('selects a number on focus, but not again if the field moves during typing', () => {
+  open(ui({ keyboardType: 'numeric', value: '1' }));
+  expect(field()).toHaveProp('selectTextOnFocus', true);
+  fireEvent(field(), 'focus');
+  expect(field()).toHaveProp('selectTextOnFocus', false);
+  fireEvent(field(), 'blur');
+  expect(field()).toHaveProp('selectTextOnFocus', true);
+});
+
 it.each<[TextInputProps['keyboardType'], object]>([
   ['numeric', { inputAccessoryViewButtonLabel: 'Done' }],
   ['number-pad', { inputAccessoryViewButtonLabel: 'Done' }],

@@ -177,8 +177,9 @@ export function TextInput({
           multiline={multiline}
           numberOfLines={numberOfLines}
           placeholderTextColor={gray[500]}
-          // Otherwise a 6 typed into a field that shows 1 would make 16 or 61.
-          selectTextOnFocus={isForNumbers}
+          // Otherwise a 6 typed into a field that shows 1 would make 16 or 61. Android would also select the text when a
+          // focused field moves, and the next digit would replace those before it.
+          selectTextOnFocus={isForNumbers && !isFocused}
           spellCheck={false}
           style={[
             styles.field,
