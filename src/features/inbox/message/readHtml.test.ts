@@ -43,12 +43,17 @@ it.each([
   [
     'a linked picture',
     '<a href="https://a.example/shop"><img src=https://a.example/p.png width=600 alt="Our shop"></a>',
-    ['paragraph(image[https://a.example/p.png](Our shop)link[https://a.example/shop](Our shop))'],
+    ['paragraph(image[https://a.example/p.png](Our shop))', 'paragraph(link[https://a.example/shop](Our shop))'],
+  ],
+  [
+    'a linked picture with a caption',
+    '<a href="https://a.example/w"><img src="https://a.example/w.png" alt="Rosé"><br>Rosé</a>',
+    ['paragraph(image[https://a.example/w.png](Rosé))', 'paragraph(link[https://a.example/w](Rosé))'],
   ],
   [
     'icons',
     '<img src="https://a.example/i.png" width="32"><img src="https://a.example/j.png" style="width:24px; height:24px">',
-    ['paragraph(image32[https://a.example/i.png]()image24[https://a.example/j.png]())'],
+    ['paragraph(image32[https://a.example/i.png]())', 'paragraph(image24[https://a.example/j.png]())'],
   ],
   [
     'a table, with a line for each row of short cells',

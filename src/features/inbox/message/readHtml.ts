@@ -60,6 +60,9 @@ export function readHtml(html: string): Token[] {
   let line: Token[] = [];
   /** The text of the last table cell, so far. */
   let cell = '';
+  /** The text of the last link, so far, and its name if it contains only images. */
+  let linkText = '';
+  let linkName = '';
 
   const getElement = (): Partial<Element> => open.at(-1) ?? {};
   const getTarget = () => lists.at(-1)?.at(-1)?.tokens ?? blocks;
@@ -69,18 +72,17 @@ export function readHtml(html: string): Token[] {
     line = [];
     if (!tokens.length) return;
     const { depth } = getElement();
-    // Only paragraphs can contain images.
-    if (tokens.some(({ type }) => type === 'image')) getTarget().push(token({ type: 'paragraph', tokens }));
-    else if (depth) getTarget().push(token({ type: 'heading', depth, tokens }));
+    if (depth) getTarget().push(token({ type: 'heading', depth, tokens }));
     else getTarget().push(token({ type: lists.length ? 'text' : 'paragraph', tokens }));
   }
 
   function write(text: string) {
     const { isStrong, isEmphasized, link } = getElement();
-    const isStart = [undefined, 'br', 'image'].includes(line.at(-1)?.type);
+    const isStart = !line.length || line.at(-1)?.type === 'br';
     const words = text.replace(/[ \t\r\n\f]+/g, ' ').replace(isStart ? /^\s+/ : '', '');
     if (!words) return;
     cell += words;
+    linkText += words;
     let written = token({ type: 'text', text: words });
     if (isEmphasized) written = token({ type: 'em', tokens: [written] });
     if (isStrong) written = token({ type: 'strong', tokens: [written] });
@@ -92,10 +94,12 @@ export function readHtml(html: string): Token[] {
   }
 
   function addImage({ src, alt = '', ...size }: Attributes) {
-    line.push(token({ type: 'image', href: src, text: alt, width: getIconWidth(size) }));
-    // Images can't be pressed here, so their link follows as text.
+    endLine();
+    const image = token({ type: 'image', href: src, text: alt, width: getIconWidth(size) });
+    // Only paragraphs can contain images.
+    getTarget().push(token({ type: 'paragraph', tokens: [image] }));
     const target = getElement().link?.href;
-    if (target) write(alt || target.replace(/^\w+:\/*|[/?#].*$/g, ''));
+    if (target) linkName ||= alt.trim() || target.replace(/^\w+:\/*|[/?#].*$/g, '');
   }
 
   const parser = new Parser({
@@ -118,6 +122,7 @@ export function readHtml(html: string): Token[] {
       });
       if (isDropped) return;
       if (tag === 'td' || tag === 'th') cell = '';
+      if (tag === 'a') linkText = linkName = '';
       if (tag === 'br' && line.length) {
         line.push(token({ type: 'br' }));
         cell += '\n';
@@ -135,6 +140,8 @@ export function readHtml(html: string): Token[] {
       if (open.at(-1)?.tag !== tag) return;
       const { isDropped } = getElement();
       if (!isDropped && !LINE_TAGS.has(tag)) endLine();
+      // Images can't be pressed here, so the name of their link follows.
+      if (tag === 'a' && !linkText.trim()) write(linkName);
       open.pop();
       if (isDropped) return;
       if (tag === 'ul' || tag === 'ol') lists.pop();
