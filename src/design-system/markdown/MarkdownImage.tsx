@@ -5,7 +5,10 @@ import { markdownStyles } from './markdownStyles';
 
 type MarkdownImageProps = { url: string; description: string; width?: number };
 
-/** As wide as the text, unless it has a width. The height follows once the image has loaded. */
+/**
+ * As wide as the text, with round corners. Icons and logos have a width instead, and keep their corners. The height
+ * follows once the image has loaded.
+ */
 export function MarkdownImage({ url, description, width }: MarkdownImageProps) {
   const [aspectRatio, setAspectRatio] = useState(2);
   return (
@@ -14,7 +17,7 @@ export function MarkdownImage({ url, description, width }: MarkdownImageProps) {
       contentFit="contain"
       onLoad={({ source }) => setAspectRatio(source.width / source.height || 2)}
       source={url}
-      style={[markdownStyles.image, { aspectRatio, width }]}
+      style={[width ? { width } : markdownStyles.image, { aspectRatio }]}
     />
   );
 }
