@@ -4,6 +4,7 @@ import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import type { AuthToken } from '@/api/records/session';
 import { IterableInAppMessageType } from '@/constants/inboxMessages';
 import { ROUTES } from '@/constants/routes';
+import { openScreens } from '@/design-system/testing/openScreens';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
@@ -16,6 +17,7 @@ import { InAppMessagesProvider } from '@/widgets/inbox/InAppMessagesProvider';
 import { IterableProvider } from '@/widgets/inbox/IterableProvider';
 
 import { InAppMessages } from './InAppMessages';
+import { InAppMessage } from './message/InAppMessage';
 
 jest.mock('@/platform/openExternalUrl', () => ({ openExternalUrl: jest.fn(async () => {}) }));
 
@@ -175,6 +177,13 @@ it('opens only screens of the app, web pages and the body of the message', async
   expect(openExternalUrl).toHaveBeenCalledWith('https://example.com/news');
   fireEvent.press(screen.getByText('Body'));
   expect(openRoute).toHaveBeenLastCalledWith(ROUTES.IN_APP_MESSAGE, { html: '<p>Body</p>' });
+});
+
+it('follows links from the body of a message into the app', async () => {
+  const html = encodeURIComponent('<a href="quorvel://user/profile?userId=5">Profile</a>');
+  await openScreens({ message: InAppMessage }, appStore, `/message?html=${html}`);
+  fireEvent.press(screen.getByText('Profile'), { preventDefault: () => {} });
+  expect(openRoute).toHaveBeenLastCalledWith('user/profile', { userId: '5' });
 });
 
 it.each([

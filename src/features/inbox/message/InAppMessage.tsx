@@ -9,10 +9,13 @@ import { getBodyStyle } from '@/design-system/markdown/markdownStyles';
 import { useColumnInset } from '@/design-system/scaffolding/useColumnInset';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
+import { resolveAppPath } from '@/navigation/links/resolveAppPath';
+import { useOpenLink } from '@/navigation/links/useOpenLink';
 import { optional, text } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 import { useLinking } from '@/navigation/webPages/useLinking';
+import { getRoutePath, isAppLink } from '@/platform/linkKinds';
 import { defineMessages } from '@/utils/defineMessages';
 import { isOpenableLink } from '@/utils/links';
 
@@ -28,12 +31,17 @@ export const InAppMessage = withRouteParams({ html: optional(text) }, function I
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
   const { openUrl } = useLinking();
+  const openLink = useOpenLink();
   const inset = useColumnInset();
   const blocks = useMemo(() => readHtml(html), [html]);
   const settings = {
     bodyStyle: getBodyStyle('bodyMedium'),
     canLoadPicture: isOpenableLink,
-    pressLink: (target: string) => void openUrl(target),
+    pressLink(target: string) {
+      const path = isAppLink(target) && getRoutePath(target);
+      if (path && resolveAppPath(path)) openLink(path);
+      else void openUrl(target);
+    },
   };
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: height }} style={styles.screen}>
