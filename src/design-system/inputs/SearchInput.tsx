@@ -65,7 +65,7 @@ export function SearchInput({
   const [lastValue, setLastValue] = useState(value);
   if (value !== lastValue) {
     setLastValue(value);
-    // A screen that trims the text must not remove the space before the next word.
+    // `value` lacks the space before the next word.
     if (value !== text.trim()) setText(value ?? '');
   }
 
@@ -107,7 +107,8 @@ export function SearchInput({
         }
         onChangeText={(input) => {
           setText(input);
-          onChangeText?.(input);
+          // Phones' keyboards add a space after each completed word.
+          onChangeText?.(input.trim());
         }}
         right={right}
         style={[styles.field, !right && styles.roomy, style]}

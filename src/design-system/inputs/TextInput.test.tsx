@@ -128,9 +128,11 @@ describe('the search field', () => {
     expect(field()).toHaveDisplayValue('');
   });
 
-  it('keeps the space before the next word on a screen that trims the text', () => {
-    open(<SearchInput value="New Z" />);
+  it('keeps the space before the next word, but searches without it', () => {
+    const onChangeText = jest.fn();
+    open(<SearchInput onChangeText={onChangeText} value="New Z" />);
     type('New ');
+    expect(onChangeText).toHaveBeenLastCalledWith('New');
     screen.rerender(<SearchInput value="New" />);
     expect(field()).toHaveDisplayValue('New ');
   });

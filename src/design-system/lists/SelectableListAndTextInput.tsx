@@ -69,7 +69,7 @@ export function SelectableListAndTextInput<Value>({
         analyticsMeta={{ screen_name: screenName }}
         autoCapitalize="sentences"
         containerStyle={styles.search}
-        onChangeText={(text) => search(text.trim())}
+        onChangeText={search}
         onClearPress={() => search('')}
         placeholder={placeholder || searchOrCreate}
         returnKeyType="done"

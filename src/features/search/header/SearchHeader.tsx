@@ -64,9 +64,7 @@ export function SearchHeader() {
 
   const leaveLanding = () => void dispatch(setShowSearchLanding(false));
 
-  // Both trim the text: phones' keyboards add a space after each completed word.
-  const change = (typed: string) => {
-    const text = typed.trim();
+  const change = (text: string) => {
     // The landing page can reappear while the field keeps the focus.
     if (showsLanding) leaveLanding();
     if (!showsSuggestions) dispatch(clearSearchInput());
