@@ -49,15 +49,16 @@ export const fetchPendingThunk = createFetch('mycellar/fetchPending', BottleStat
 export const fetchConsumedThunk = createFetch('mycellar/fetchConsumed', BottleState.CONSUMED);
 export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
 
+/** Refreshes of single lists don't count: they remove no bottles, and aren't retried. */
+export const isLoadingCollection = ({ mycellar: { fetchStatus } }: RootState) =>
+  (['cellar', 'consumed', 'pending', 'purchased'] as const).every((scope) => fetchStatus[scope] === 'loading');
+
 /**
  * Refetches the whole collection after a change. No-op while it is loading: a load that began before the change is
  * repeated anyway, and parallel ones slow one another down.
  */
 export const refetchBottles = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const { cellar, consumed, pending, purchased } = getState().mycellar.fetchStatus;
-  // Refreshes of single lists don't count: they remove no bottles, and aren't retried.
-  const isLoading = [cellar, consumed, pending, purchased].every((status) => status === 'loading');
-  if (!isLoading) await dispatch(fetchBottlesThunk());
+  if (!isLoadingCollection(getState())) await dispatch(fetchBottlesThunk());
 };
 
 /** Cheaper than refetching the whole collection. Also works for a wine that is new in it. */

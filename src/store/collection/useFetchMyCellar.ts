@@ -5,14 +5,13 @@ import { selectProfileStatus } from '@/store/members/usersSlice';
 import { type AppDispatch, type RootState, useAppDispatch } from '@/store/store';
 import { describeError } from '@/utils/describeError';
 
-import { selectFetchStatus } from './cellarSelectors';
-import { fetchBottlesThunk, fetchDrinkabilityThunk } from './cellarThunks';
+import { fetchBottlesThunk, fetchDrinkabilityThunk, isLoadingCollection } from './cellarThunks';
 
 async function loadCollection(dispatch: AppDispatch, getState: () => RootState) {
   // The first successful profile request also loads the member's lists, including the bottles.
   if (selectProfileStatus(getState()) === 'failed') await dispatch(fetchMyProfileThunk());
-  const isInFlight = selectFetchStatus(getState()).purchased === 'loading';
-  if (!isInFlight) await Promise.all([dispatch(fetchBottlesThunk()), dispatch(fetchDrinkabilityThunk())]);
+  if (isLoadingCollection(getState())) return;
+  await Promise.all([dispatch(fetchBottlesThunk()), dispatch(fetchDrinkabilityThunk())]);
 }
 
 /** Refetches the whole collection. The promise always resolves: after a failure the slices keep their data. */
