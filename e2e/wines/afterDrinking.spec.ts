@@ -63,6 +63,7 @@ test('shows the whole form of a private note on a small phone after browser forw
   await expect(field).toBeFocused();
   await page.getByRole('button', { name: /close/i }).last().click();
   await expect(field).toBeHidden();
+  await page.waitForURL('**/home*');
   await page.goForward();
   await expect(field).toBeFocused();
   // Waits until the sheet has finished opening.
