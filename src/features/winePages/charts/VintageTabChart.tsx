@@ -14,9 +14,8 @@ import type { ChartVintage } from './filterWinesForChart';
 import { CHART_HEIGHT, getVintagePoints, layOutVintageChart } from './vintageChart';
 
 const SIDE_MARGINS = 32;
-/** Distance from the top of a badge to the vertical centre of its year label. */
-const BADGE_RISE = 10;
-const LABEL_HEIGHT = fontConfig.bodyXS.lineHeight;
+/** Distance from the top of a year and its badges to their row. */
+const RISE = 10;
 
 type VintageTabChartProps = {
   vintages: ChartVintage[];
@@ -46,7 +45,7 @@ export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, ch
           allowFontScaling={false}
           color={theme.colors.khaki[700]}
           key={year}
-          style={[styles.year, { top: top - LABEL_HEIGHT / 2 }]}
+          style={[styles.year, { top: top - RISE }]}
           variant="bodyXS"
           weight="bold"
         >
@@ -60,7 +59,7 @@ export function VintageTabChart({ vintages, wineId, setHasVintageChartPoints, ch
           score={hasScore ? x : NOT_RATED}
           textVariant="headlineXS"
           variant={isCurrent ? 'selected' : 'community'}
-          viewStyle={[styles.point, isCurrent && styles.inFront, { left, top: top - BADGE_RISE }]}
+          viewStyle={[styles.point, isCurrent && styles.inFront, { left, top: top - RISE }]}
         />
       ))}
     </View>
@@ -91,7 +90,14 @@ export function VintageTabChartContainer({ vintages, wineId, containerStyles, pl
 
 const getStyles = themed(({ colors, roundness, spacing }) => ({
   chart: { height: CHART_HEIGHT },
-  year: { position: 'absolute', textAlign: 'right', width: 40 },
+  /** As high as a badge. */
+  year: {
+    lineHeight: fontConfig.headlineXS.lineHeight,
+    paddingVertical: 2 * spacing.hairline,
+    position: 'absolute',
+    textAlign: 'right',
+    width: 40,
+  },
   point: { position: 'absolute' },
   inFront: { zIndex: 1 },
   placeholder: { height: CHART_HEIGHT, justifyContent: 'center', paddingHorizontal: spacing.large },
