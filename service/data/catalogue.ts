@@ -148,6 +148,13 @@ export const VERTICAL_WINES = idsOf(VERTICALS);
 
 const reviewId = (iWine: number, index: number) => iWine * 10 + index;
 
+const REVIEW_TEXTS = [
+  'Firm and fresh, with ripe fruit, a cool finish and years ahead of it.',
+  'Generous from the first sip. The acidity carries it to the end.',
+  'Pure and precise, and the oak stays in the background.',
+  'Open and charming, with more depth than it shows at first.',
+];
+
 function review(
   iWine: number,
   index: number,
@@ -161,7 +168,7 @@ function review(
     ...(score !== undefined && { Score: score }),
     DisplayScore: score === undefined ? '' : String(score),
     ScoreNumeric: score ?? 0,
-    ReviewText: 'Firm and fresh, with ripe fruit, a cool finish and years ahead of it.',
+    ReviewText: pick(REVIEW_TEXTS, iWine + index),
     fUserEntered: false,
     ...more,
   };
@@ -207,7 +214,7 @@ function reviewsOf(iWine: number, vintage: number, number: number): StoredReview
   if (number % 6 === 0) return [];
   const SortDate = vintage === NON_VINTAGE ? undefined : `${vintage + 3}-03-15T00:00:00`;
   const name = getPublicationName(pick(ProScoreKeys, number)) as ProPublication;
-  return [review(iWine, 0, name, { Reviewer: 'Isolde Farrant', score: 85 + (number % 14), SortDate })];
+  return [review(iWine, 0, name, { score: 85 + (number % 14), SortDate })];
 }
 
 function labelsOf(iWine: number, family: number, Vintage: number): StoredLabel[] {

@@ -75,11 +75,11 @@ const SCENES = [
 const ADVICE = [
   'Don’t serve it too warm.',
   'I would wait two more years, but then I say that about every bottle I have left.',
-  'Decant it, there is a finger of sediment.',
+  'Open it before the guests come.',
   'Drink up if you have any.',
   'Better with food than without.',
   'Three left, and I’m in no hurry.',
-  'Stand it up the day before.',
+  'Keep a second bottle within reach.',
 ];
 
 const VERDICTS = {
