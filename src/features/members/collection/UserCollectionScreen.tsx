@@ -16,6 +16,7 @@ import { fetchUserProfileThunk } from '@/store/members/connectionThunks';
 import { selectProfileById } from '@/store/members/userProfileSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
+import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { WineData } from '@/widgets/wine/cards/WineData';
 
 import type { UserWine } from './getWineDataFromBottles';
@@ -53,7 +54,7 @@ const MIN_NAME_LENGTH = 6;
 
 /** Truncates the name, because the end of the title tells the lists of one member apart. */
 function shortenName(name: string, maxLetters: number) {
-  const letters = [...name];
+  const letters = [...decodeHtmlEntities(name)];
   const limit = Math.max(Math.floor(maxLetters), MIN_NAME_LENGTH);
   return letters.length > limit
     ? `${letters
