@@ -42,6 +42,7 @@ export function DebouncedPressable({
   pressedStyle,
   style,
   accessibilityLabel,
+  accessibilityHint,
   ...rest
 }: DebouncedPressableProps) {
   const { track } = useMixpanel();
@@ -70,6 +71,7 @@ export function DebouncedPressable({
       accessibilityRole="button"
       tabIndex={isIdle ? -1 : undefined}
       {...rest}
+      accessibilityHint={decodeHtmlEntities(accessibilityHint) ?? undefined}
       accessibilityLabel={decodeHtmlEntities(accessibilityLabel) ?? undefined}
       onPress={handlePress}
       style={typeof style === 'function' ? style : getStyle}

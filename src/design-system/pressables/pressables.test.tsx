@@ -100,6 +100,11 @@ it.each([
   expect(track.mock.invocationCallOrder[0]).toBeLessThan(onPress.mock.invocationCallOrder[0]!);
 });
 
+it('decodes the HTML entities that screen readers would read aloud', () => {
+  render(<DebouncedPressable accessibilityHint="open menu for Ch&#226;teau" accessibilityLabel="&#268;otar" />);
+  expect(screen.getByRole('button', { name: 'Čotar' }).props.accessibilityHint).toBe('open menu for Château');
+});
+
 it('extends the touch target of small elements', () => {
   render(<DebouncedPressable onPress={onPress} />);
   const layOut = (width: number, height: number) =>

@@ -12,7 +12,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
 import { selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { useAppSelector } from '@/store/store';
-import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { ReportSearchProblem, type ReportedSearch } from '@/widgets/search/ReportSearchProblem';
 import { CardList } from '@/widgets/search/results/CardList';
 import { useOpenOnlyMatch } from '@/widgets/search/results/useOpenOnlyMatch';
@@ -72,7 +71,7 @@ function ActionSearchWineCard({ wine, onPress }: ActionSearchWineCardProps) {
       action={
         press && (
           <IconButton
-            accessibilityHint={decodeHtmlEntities(Wine)}
+            accessibilityHint={Wine}
             accessibilityLabel={SELECT}
             contained
             name="Plus"

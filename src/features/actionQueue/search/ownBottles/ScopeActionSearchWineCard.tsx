@@ -11,7 +11,6 @@ import { Text } from '@/design-system/text/Text';
 import { useMaxLines } from '@/design-system/text/useMaxLines';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { LabelThumbnail } from '@/widgets/wine/identity/LabelThumbnail';
 
 /** In characters. Longer texts are likely to need a second line. */
@@ -71,7 +70,7 @@ export function ScopeActionSearchWineCard({
           <Button accessibilityHint={SELECT} compact label={String(countDisplay)} onPress={press} size="md" />
         ) : (
           <IconButton
-            accessibilityHint={decodeHtmlEntities(title)}
+            accessibilityHint={title}
             accessibilityLabel={SELECT}
             contained
             name="CaretRight"
