@@ -202,47 +202,47 @@ const PAUSE_MS = DEBOUNCE_TIME_MS + 500;
 const BELL = 'go to bulk imports';
 const MESSAGE = 'quillmoor wants to be friends';
 
-/** Other areas of the app, from the press that opens each until its content is visible. */
-async function measureScreens(site: Site): Promise<Measures> {
-  const openPage = async (path: string, target: string) => {
-    const page = await openWindow(site);
-    await page.goto(site.url + path);
-    await page.evaluate((name) => probe.waitUntilVisible(name), target);
+async function openPage(site: Site, path: string, target: string) {
+  const page = await openWindow(site);
+  await page.goto(site.url + path);
+  await page.evaluate((name) => probe.waitUntilVisible(name), target);
+  await page.waitForTimeout(PAUSE_MS);
+  return page;
+}
+
+/** From the press on a button until the content of the screen that it opens is visible. */
+async function timeAndReturn(site: Site, path: string, button: string, target: string) {
+  const page = await openPage(site, path, button);
+  const time = await median(async () => {
+    const milliseconds = await timeOpening(page, button, target);
+    await page.goBack();
     await page.waitForTimeout(PAUSE_MS);
-    return page;
-  };
-  const timeAndReturn = async (path: string, button: string, target: string) => {
-    const page = await openPage(path, button);
-    const time = await median(async () => {
-      const milliseconds = await timeOpening(page, button, target);
-      await page.goBack();
-      await page.waitForTimeout(PAUSE_MS);
-      return milliseconds;
-    });
-    await page.close();
-    return time;
-  };
+    return milliseconds;
+  });
+  await page.close();
+  return time;
+}
+
+async function measureScreens(site: Site): Promise<Measures> {
   // A tab keeps its content once it was opened, so each round needs a new window.
   const feed = await median(async () => {
-    const page = await openPage('/home', testActivityTab);
+    const page = await openPage(site, '/home', testActivityTab);
     const milliseconds = await timeOpening(page, testActivityTab, testOpenCommentsButton);
     await page.close();
     return milliseconds;
   });
-  const search = await openPage('/search', testSearchInput);
+  const search = await openPage(site, '/search', testSearchInput);
   const key = await timeKeys(search);
   await search.close();
   return {
-    'opening of a wine page': await timeAndReturn('/scope', WINE, testAddBotlesButton),
-    'opening of the form for new bottles': await timeAndReturn(WINE_PAGE, testAddBotlesButton, testBottleNoteInput),
-    'opening of the inbox': await timeAndReturn('/home', BELL, MESSAGE),
+    'opening of the inbox': await timeAndReturn(site, '/home', BELL, MESSAGE),
     'opening of the feed': feed,
     'slowest of three typed keys in the search': key,
   };
 }
 
 const ORDERS = ['Vintage', 'Producer', 'Value', 'Quantity', 'Size'];
-const COUNTRIES = ['France', 'Italy', 'Spain', 'Germany', 'Australia'];
+const COUNTRIES = ['France', 'Italy', 'Spain', 'Germany', 'USA'];
 
 async function measurePresses(site: Site): Promise<Measures> {
   const pressAll = async (options: string[], openSheet: (page: Page) => Promise<void>) => {
@@ -297,6 +297,15 @@ async function measureScrolling(site: Site): Promise<Measures> {
     'jump to another section': jump,
   };
 }
+
+/** Includes the times that the README lists. */
+const measureSummary = async (site: Site): Promise<Measures> => ({
+  ...(await measureStart(site)),
+  ...(await measureFirstList(site)),
+  'opening of a wine page': await timeAndReturn(site, '/scope', WINE, testAddBotlesButton),
+  'opening of the form for new bottles': await timeAndReturn(site, WINE_PAGE, testAddBotlesButton, testBottleNoteInput),
+  ...(await measureSwipe(site)),
+});
 
 const REVIEWS = `/wine/reviewDetails?wineId=${I_WINE}`;
 /** The first one on that page. */
@@ -476,7 +485,7 @@ const PHONE = 4;
 async function main() {
   const app = process.argv[2]!;
   await measureBrowser(app, undefined, [{ measure: measureScreens }]);
-  await measureBrowser(app, 5_000, [{ measure: measureStart }, { measure: measureChange }, { measure: measureTyping }]);
+  await measureBrowser(app, 5_000, [{ measure: measureChange }, { measure: measureTyping }]);
   await measureBrowser(app, 20_000, [
     { measure: measureFirstList },
     { measure: measureTyping },
@@ -489,6 +498,8 @@ async function main() {
     app,
     5_000,
     [
+      { measure: measureSummary },
+      { measure: measureSummary, slowdown: PHONE },
       { measure: measureMoments, slowdown: PHONE },
       { measure: measureChanges, slowdown: PHONE },
     ],
