@@ -21,14 +21,20 @@ const LONG_CELL = /\n|.{60}/;
 const EMOJI_HALF = /&#5[5-7]\d{3};/g;
 
 type Attributes = Record<string, string>;
-/** An open element, with what its text inherits from the elements around it. */
+type Link = {
+  href?: string;
+  /** Shown if the link contains only images. */
+  name?: string;
+};
+/** An open element with its text so far, and what that inherits from the elements around it. */
 type Element = {
   tag: string;
-  isDropped: boolean;
-  isStrong: boolean;
-  isEmphasized: boolean;
+  text: string;
+  isDropped?: boolean;
+  isStrong?: boolean;
+  isEmphasized?: boolean;
   depth?: number;
-  link?: Attributes;
+  link?: Link;
 };
 type Item = { tokens: Token[] };
 
@@ -54,17 +60,12 @@ const token = (fields: { type: string } & Record<string, unknown>) => ({ raw: ''
  */
 export function readHtml(html: string): Token[] {
   const blocks: Token[] = [];
-  const open: Element[] = [];
+  const open: Element[] = [{ tag: '', text: '' }];
   /** The open lists, innermost last, with their items so far. */
   const lists: Item[][] = [];
   let line: Token[] = [];
-  /** The text of the last table cell, so far. */
-  let cell = '';
-  /** The text of the last link, so far, and its name if it contains only images. */
-  let linkText = '';
-  let linkName = '';
 
-  const getElement = (): Partial<Element> => open.at(-1) ?? {};
+  const getElement = () => open.at(-1)!;
   const getTarget = () => lists.at(-1)?.at(-1)?.tokens ?? blocks;
 
   function endLine() {
@@ -81,12 +82,11 @@ export function readHtml(html: string): Token[] {
     const isStart = !line.length || line.at(-1)?.type === 'br';
     const words = text.replace(/[ \t\r\n\f]+/g, ' ').replace(isStart ? /^\s+/ : '', '');
     if (!words) return;
-    cell += words;
-    linkText += words;
+    getElement().text += words;
     let written = token({ type: 'text', text: words });
     if (isEmphasized) written = token({ type: 'em', tokens: [written] });
     if (isStrong) written = token({ type: 'strong', tokens: [written] });
-    const last = line.at(-1) as (Token & { link?: Attributes; tokens?: Token[] }) | undefined;
+    const last = line.at(-1) as (Token & { link?: Link; tokens?: Token[] }) | undefined;
     if (!link?.href) line.push(written);
     // A link with emphasised words in it stays one link.
     else if (last?.link === link) last.tokens?.push(written);
@@ -98,8 +98,8 @@ export function readHtml(html: string): Token[] {
     const image = token({ type: 'image', href: src, text: alt, width: getIconWidth(size) });
     // Only paragraphs can contain images.
     getTarget().push(token({ type: 'paragraph', tokens: [image] }));
-    const target = getElement().link?.href;
-    if (target) linkName ||= alt.trim() || target.replace(/^\w+:\/*|[/?#].*$/g, '');
+    const { link } = getElement();
+    if (link?.href) link.name ||= alt.trim() || link.href.replace(/^\w+:\/*|[/?#].*$/g, '');
   }
 
   const parser = new Parser({
@@ -114,19 +114,15 @@ export function readHtml(html: string): Token[] {
       if (!isDropped && !LINE_TAGS.has(tag)) endLine();
       open.push({
         tag,
+        text: tag === 'br' ? '\n' : '',
         isDropped,
         isStrong: outer.isStrong || STRONG.has(tag),
         isEmphasized: outer.isEmphasized || EMPHASIZED.has(tag),
         depth: HEADING.test(tag) ? Number(tag[1]) : outer.depth,
-        link: tag === 'a' ? attributes : outer.link,
+        link: tag === 'a' ? { href: attributes.href } : outer.link,
       });
       if (isDropped) return;
-      if (tag === 'td' || tag === 'th') cell = '';
-      if (tag === 'a') linkText = linkName = '';
-      if (tag === 'br' && line.length) {
-        line.push(token({ type: 'br' }));
-        cell += '\n';
-      }
+      if (tag === 'br' && line.length) line.push(token({ type: 'br' }));
       if (tag === 'img' && attributes.src && !isTracker(attributes)) addImage(attributes);
       if (tag === 'li') lists.at(-1)?.push({ tokens: [] });
       if (tag === 'ul' || tag === 'ol') {
@@ -136,18 +132,20 @@ export function readHtml(html: string): Token[] {
       }
     },
     onclosetag(tag) {
+      const element = getElement();
       // A tag that the message ends in is closed, but was never opened.
-      if (open.at(-1)?.tag !== tag) return;
-      const { isDropped } = getElement();
+      if (element.tag !== tag) return;
+      const { isDropped, link } = element;
       if (!isDropped && !LINE_TAGS.has(tag)) endLine();
       // Images can't be pressed here, so the name of their link follows.
-      if (tag === 'a' && !linkText.trim()) write(linkName);
+      if (tag === 'a' && link?.name && !element.text.trim()) write(link.name);
       open.pop();
       if (isDropped) return;
+      getElement().text += element.text;
       if (tag === 'ul' || tag === 'ol') lists.pop();
       if (tag !== 'td' && tag !== 'th') return;
       // Addresses and columns of text are separate paragraphs.
-      if (LONG_CELL.test(cell.trim())) endLine();
+      if (LONG_CELL.test(element.text.trim())) endLine();
       // Wider than a space: "Harrowmead Rosé 2021  6  €108".
       else write('\u2003');
     },
