@@ -35,7 +35,7 @@ function findIndex(sorted: readonly string[], text: string, guess: number): numb
  * into Java, which takes some 30 µs. Once sorted by their letters, nearly all texts belong behind the previous one.
  */
 export function sortTexts(texts: Iterable<string>): string[] {
-  const entries = Array.from(texts, (text) => ({ text, letters: toSearchText(text).toLowerCase() }));
+  const entries = Array.from(texts, (text) => ({ text, letters: toSearchText(text) }));
   const sorted: string[] = [];
   let index = 0;
   for (const { text } of sortBy(entries, ['letters'])) {

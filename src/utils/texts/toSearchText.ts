@@ -1,5 +1,7 @@
 import { decodeHtmlEntities } from './htmlEntities';
 import { removeDiacritics } from './removeDiacritics';
 
-/** Texts are searched as they are displayed: those from the service may contain HTML entities. */
-export const toSearchText = (text: string) => removeDiacritics(decodeHtmlEntities(text));
+/**
+ * Ignores accents and case. Texts are searched as they are displayed: those from the service may contain HTML entities.
+ */
+export const toSearchText = (text: string) => removeDiacritics(decodeHtmlEntities(text)).toLowerCase();

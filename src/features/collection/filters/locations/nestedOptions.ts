@@ -55,15 +55,13 @@ export function sortNestedFilterOptions({
 
 const BY_BIN = { name: 'bin', getFn: ({ label }: NestedItem) => label };
 
-const fold = (text: string) => toSearchText(text).toLowerCase();
-
 /** A location whose name matches keeps all its bins, any other one only those that match approximately. */
 export function searchNestedOptions(options: readonly NestedOption[], text: string): NestedOption[] {
   const query = text.trim();
-  const folded = fold(query);
+  const folded = toSearchText(query);
   return options
     .map(({ label, items }) =>
-      fold(label).includes(folded)
+      toSearchText(label).includes(folded)
         ? { label, items }
         : { label, items: fuseFlexibleSearch({ query, options: items, config: BY_BIN }) },
     )

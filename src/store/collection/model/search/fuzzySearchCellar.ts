@@ -16,11 +16,7 @@ export const getSearchFields = (scope: CollectionScope): SearchField[] =>
  * Normalizes like search queries, which lose their dots: "N.V." becomes "nv". Without apostrophes, both "O'Neil" and
  * "ONeil" match. Bottles of one wine repeat their texts.
  */
-const fold = memoize((text: string) =>
-  toSearchText(text)
-    .toLowerCase()
-    .replace(/[.'`´]/g, ''),
-);
+const fold = memoize((text: string) => toSearchText(text).replace(/[.'`´]/g, ''));
 
 function createTest({ words, barcode }: SearchQuery, fields: readonly SearchField[]) {
   const hasBarcode = barcode === undefined ? undefined : createBarcodeTest(barcode);
