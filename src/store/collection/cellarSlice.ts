@@ -45,6 +45,7 @@ import {
 } from './model/filters/scopeFilters';
 import { defaultScopeSortDirectionAndOrderBy } from './model/scopeDefaults';
 import {
+  BOTTLE_SCOPES,
   COLLECTION_SCOPES,
   toScope,
   type CollectionScope,
@@ -141,8 +142,6 @@ function applyEdits(state: MyCellarState, edits: readonly BottleChange[]) {
     if (bottle) Object.assign(bottle, toCellarBottleChanges(changes, bottle, binSort));
   }
 }
-
-const BOTTLE_SCOPES = ['cellar', 'consumed', 'pending', 'purchased'] as const;
 
 const setStatus = (state: MyCellarState, scopes: readonly CollectionScope[], status: Status) => {
   const changes = Object.fromEntries(scopes.map((scope) => [scope, status]));

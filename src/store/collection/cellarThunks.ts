@@ -11,6 +11,7 @@ import { readId } from '@/utils/parsing/readValue';
 
 import type { CellarBottle } from './model/cellarBottles/cellarBottle';
 import { readBottleRow } from './model/cellarBottles/readBottleRow';
+import { BOTTLE_SCOPES } from './model/scopes';
 
 export type LoadedBottles = Partial<Pick<CellarListResponse, 'Summary'>> & {
   Results: CellarBottle[];
@@ -51,7 +52,7 @@ export const fetchPurchasedThunk = createFetch('mycellar/fetchPurchased');
 
 /** Refreshes of single lists don't count: they remove no bottles, and aren't retried. */
 export const isLoadingCollection = ({ mycellar: { fetchStatus } }: RootState) =>
-  (['cellar', 'consumed', 'pending', 'purchased'] as const).every((scope) => fetchStatus[scope] === 'loading');
+  BOTTLE_SCOPES.every((scope) => fetchStatus[scope] === 'loading');
 
 /**
  * Refetches the whole collection after a change. No-op while it is loading: a load that began before the change is

@@ -1,6 +1,9 @@
 export const COLLECTION_SCOPES = ['cellar', 'pending', 'consumed', 'purchased', 'drinkability'] as const;
 export type CollectionScope = (typeof COLLECTION_SCOPES)[number];
 
+/** Those that load with the collection. */
+export const BOTTLE_SCOPES = ['cellar', 'pending', 'consumed', 'purchased'] as const;
+
 /** Links and old records may name unknown scopes: the cellar is the fallback. */
 export const toScope = (name: string): CollectionScope => COLLECTION_SCOPES.find((scope) => scope === name) ?? 'cellar';
 
