@@ -84,6 +84,14 @@ it('has the smallest size of its bottles, whichever is unknown', () => {
   expect(list(sizes, 'all', 'cellar')[0]?.sortSize).toBe(12);
 });
 
+it("sorts by the price in the member's currency, not in that of the purchase", () => {
+  const inYen = createBottle(1, { iWine: 1, price: 41, nativePrice: 6600 });
+  const inDollars = createBottle(2, { iWine: 2, price: 4200, nativePrice: 4200 });
+  const wines = list([inDollars, inYen], 'price', 'cellar');
+  const rows = listSections(wines, 'price', 'asc', {}, 'en-US', String);
+  expect(rows.flatMap((row) => (typeof row === 'object' && 'itemId' in row ? row.iWine : []))).toEqual([1, 2]);
+});
+
 it('omits empty reviews', () => {
   const [wine] = list([createBottle(9, { BR: 93, QL: '', BRBegin: 2024 })], 'all', 'cellar');
   expect(wine).toMatchObject({
