@@ -104,7 +104,7 @@ const getStyles = themed(({ colors, roundness, spacing }) => ({
     width: ICON_BOX,
   },
   texts: { flex: 1 },
-  /** Would turn the currency "kr" into "Kr". */
+  /** Not for amounts, whose currency may be "kr". */
   words: { textTransform: 'capitalize' },
   link: { alignItems: 'center', flexDirection: 'row', gap: spacing.smallest },
   linkText: { flexShrink: 1 },
