@@ -69,14 +69,14 @@ function useTitle(userId: number, scope: Scope) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const name = useAppSelector(selectProfileById(userId))?.Name;
-  const scopeTitle = formatMessage(titles[scope]);
+  const ending = `'s ${formatMessage(titles[scope])}`;
 
   useEffect(() => {
     if (userId && !name) void dispatch(fetchUserProfileThunk(userId));
   }, [dispatch, name, userId]);
 
   const { width } = useWindowDimensions();
-  useScreenTitle(name && `${shortenName(name, width / LETTER_WIDTH - scopeTitle.length)}'s ${scopeTitle}`);
+  useScreenTitle(name && `${shortenName(name, width / LETTER_WIDTH - ending.length)}${ending}`);
 }
 
 const getKey = ({ iWine }: UserWine) => String(iWine);

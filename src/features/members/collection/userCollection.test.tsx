@@ -1,9 +1,16 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import '@/navigation/testing/mockRouter';
 
-import { respondManually } from '@/api/testing/mockApi';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+
+import { mockApi, respondManually } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
+import { renderWith } from '@/design-system/testing/renderWith';
+import { openedScreen, setOptions } from '@/navigation/testing/expoRouter';
+import { appStore } from '@/store/testing/appStore';
 
 import { getWineDataFromBottles } from './getWineDataFromBottles';
+import { UserCollectionScreen } from './UserCollectionScreen';
 import { useUserWines } from './useUserWines';
 
 const bottle = (iWine: number, fields: object = {}) => ({ iWine, Wine: `Wine ${iWine}`, ...fields }) as never;
@@ -40,4 +47,14 @@ it('ignores a stale response for the previous scope', async () => {
   expect(result.current).toMatchObject({ loading: true, error: false });
   await act(() => respond(2, { body: { Results: null } }));
   await waitFor(() => expect(result.current.data).toEqual([]));
+});
+
+it("truncates the member's name, not the end of the title", async () => {
+  openedScreen.params = { userId: '7', scope: 'cellar' };
+  mockApi(() => ({ status: 200, body: { iUser: 7, Name: `&#381;${'x'.repeat(80)}`, Results: [] } }));
+  renderWith(appStore, <UserCollectionScreen />);
+  await waitFor(() => expect(setOptions).toHaveBeenCalled());
+  const { title } = setOptions.mock.lastCall?.[0] as { title: string };
+  expect(title).toMatch(/^Žx+…'s Wine In Cellar$/);
+  expect(title.length * 13).toBeLessThanOrEqual(Dimensions.get('window').width);
 });
