@@ -50,5 +50,5 @@ it.each([
   ['truncated at the edge', 'Bosnia and Herzegovina', 1, { start: 55, text: 'Bosnia and He…' }],
   ['nowhere in a sliver', 'Italy', 0.08, undefined],
 ])('places the label of a country %s', (_, name, angle, label) => {
-  expect(fitSliceLabel(name, { angle, radii: [55, 160], fontSize: 12 })).toEqual(label);
+  expect(fitSliceLabel(name, { angle, gap: 3, radii: [55, 160], fontSize: 12 })).toEqual(label);
 });

@@ -56,6 +56,7 @@ export function PieChart({ data, height = CHART_HEIGHT, width, innerRadius = 0, 
             const isLeft = middle > 180;
             const label = fitSliceLabel(slice.data.x, {
               angle: slice.endAngle - slice.startAngle,
+              gap: (padAngle / RADIAN) * outerRadius,
               radii: [innerRadius + LABEL_GAP, outerRadius],
               fontSize,
             });
