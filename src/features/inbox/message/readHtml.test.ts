@@ -26,6 +26,11 @@ it.each([
     ['heading2(Hi)', 'paragraph(So strong(bold), em(so )em(free))'],
   ],
   [
+    'struck prices',
+    '<p><s>$24</s> $18, <span style="text-decoration:line-through">$9</span> $7</p>',
+    ['paragraph(del($24) $18, del($9) $7)'],
+  ],
+  [
     'lists in lists',
     '<ol><li>One<ul><li>a<li>b</ul><li>Two</ol>End',
     ['list(item(text(One)list(item(text(a))item(text(b))))item(text(Two)))', 'paragraph(End)'],

@@ -8,14 +8,16 @@ const listTags = (tags: string) => new Set(tags.split(' '));
 /** Elements without text for the member, or with controls that are useless in a message. */
 const DROPPED = listTags('script style head title template noscript iframe object svg select textarea button');
 const LINE_TAGS = listTags(
-  'a abbr b big br cite code del em font i img ins label mark q s small span strong sub sup td th u wbr',
+  'a abbr b big br cite code del em font i img ins label mark q s small span strike strong sub sup td th u wbr',
 );
 const STRONG = listTags('b strong');
 const EMPHASIZED = listTags('i em cite');
+const STRUCK = listTags('s strike del');
 /** On the smallest phones. */
 const NARROWEST_TEXT = 280;
 const HEADING = /^h[1-6]$/;
 const HIDDEN = /display\s*:\s*none/i;
+const LINE_THROUGH = /line-through/i;
 const LONG_CELL = /\n|.{60}/;
 /** The service writes an emoji as two entities, which the parser would take for invalid characters. */
 const EMOJI_HALF = /&#5[5-7]\d{3};/g;
@@ -33,6 +35,7 @@ type Element = {
   isDropped?: boolean;
   isStrong?: boolean;
   isEmphasized?: boolean;
+  isStruck?: boolean;
   depth?: number;
   link?: Link;
 };
@@ -78,7 +81,7 @@ export function readHtml(html: string): Token[] {
   }
 
   function write(text: string) {
-    const { isStrong, isEmphasized, link } = getElement();
+    const { isStrong, isEmphasized, isStruck, link } = getElement();
     const isStart = !line.length || line.at(-1)?.type === 'br';
     const words = text.replace(/[ \t\r\n\f]+/g, ' ').replace(isStart ? /^\s+/ : '', '');
     if (!words) return;
@@ -86,6 +89,7 @@ export function readHtml(html: string): Token[] {
     let written = token({ type: 'text', text: words });
     if (isEmphasized) written = token({ type: 'em', tokens: [written] });
     if (isStrong) written = token({ type: 'strong', tokens: [written] });
+    if (isStruck) written = token({ type: 'del', tokens: [written] });
     const last = line.at(-1) as (Token & { link?: Link; tokens?: Token[] }) | undefined;
     if (!link?.href) line.push(written);
     // A link with emphasised words in it stays one link.
@@ -118,6 +122,7 @@ export function readHtml(html: string): Token[] {
         isDropped,
         isStrong: outer.isStrong || STRONG.has(tag),
         isEmphasized: outer.isEmphasized || EMPHASIZED.has(tag),
+        isStruck: outer.isStruck || STRUCK.has(tag) || LINE_THROUGH.test(attributes.style ?? ''),
         depth: HEADING.test(tag) ? Number(tag[1]) : outer.depth,
         link: tag === 'a' ? { href: attributes.href } : outer.link,
       });
