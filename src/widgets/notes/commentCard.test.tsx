@@ -63,6 +63,7 @@ afterEach(() => jest.useRealTimers());
 
 it.each([
   ['2024-07-15T10:00:00', ['Share', 'Delete']],
+  ['2024-07-15T10:00:00.250', ['Share', 'Delete']],
   ['2024-07-15T09:59:59', ['Share']],
   ['2024-07-15T23:00:00', ['Share', 'Delete']],
   ['yesterday', ['Share']],

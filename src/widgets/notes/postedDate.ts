@@ -6,7 +6,8 @@ const DELETABLE_MS = 30 * 60 * 1000;
 export function readPostedDate(postedDate: string | undefined): Date | undefined {
   if (!postedDate) return undefined;
   try {
-    return parseLATimeToUTC(postedDate);
+    // Some timestamps have fractions of a second.
+    return parseLATimeToUTC(postedDate.replace(/\.\d+$/, ''));
   } catch {
     return undefined;
   }
