@@ -60,6 +60,6 @@ export function readBottleRow(row: Row | null, existing?: CellarBottle): CellarB
   cleanBottle(bottle);
   // Without a state, the bottle would be in no scope, and replace the one in the store.
   if (bottle.bottleState === undefined) return undefined;
-  for (const field of days) if (bottle[field] && !readDay(bottle[field])) bottle[field] = undefined;
+  for (const field of days) if (bottle[field]) (bottle as Record<string, unknown>)[field] = readDay(bottle[field]);
   return bottle as CellarBottle;
 }
