@@ -52,6 +52,9 @@ const places = rows(record({ Quantity: number, Size: text, Location: text, Bin: 
 const amount = record({ Size: text, Amount: required(number), Currency: text });
 export type WineValueEntry = Infer<typeof amount>;
 
+/** Wines without a score may have 0. */
+const score = (value: unknown) => number(value) || undefined;
+
 /** Each part has its own card: one that can't be parsed affects only that card. */
 export const wineRecord = record({
   iWine: required(id),
@@ -61,7 +64,7 @@ export const wineRecord = record({
   ...moreWineParts,
   /** Newest upload first. The first is the wine's image. */
   LabelImages: rows(labelImage),
-  ScoreSummary: record({ CScore: number, CNotes: number, PNotes: number, PScore: text }),
+  ScoreSummary: record({ CScore: score, CNotes: number, PNotes: number, PScore: text }),
   ProReviews: record({ Publications: rows(record({ Reviews: rows(proReview) })) }),
   ProScoreSummary: rows(record({ Abbreviation: required(text), Score: required(text) })),
   /** The inner field is absent while the member has no opinion. */
@@ -97,7 +100,7 @@ export const vintageRow = record({
   Vintage: required(vintage),
   Wine: text,
   MasterVarietal: text,
-  CScore: number,
+  CScore: score,
   CNotes: number,
   /** Without host and file extension. */
   ImageFileName: text,

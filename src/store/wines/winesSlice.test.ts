@@ -71,6 +71,7 @@ afterEach(() => jest.restoreAllMocks());
 it.each([
   [92.456, '92.5'],
   ['88', '88.0'],
+  [0, 'N/A'],
   [undefined, 'N/A'],
   [null, 'N/A'],
   ['', 'N/A'],

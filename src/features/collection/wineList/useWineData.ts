@@ -1,3 +1,4 @@
+import { isScored } from '@/widgets/wine/score/getScoreText';
 import { useFormattedDrinkDates, useFormattedProDates } from '@/widgets/wine/texts/drinkingWindows';
 import { useDrinkabilityString, useReviewCountString } from '@/widgets/wine/texts/wineStrings';
 
@@ -8,7 +9,7 @@ type Score = { score: string | number; variant: 'my' | 'community' };
 export function useWineData({ wine }: { wine: CleanedWine }) {
   const { myScore, communityScore, beginConsume, endConsume } = wine;
   const scores: Score[] = [];
-  if (myScore) scores.push({ score: myScore, variant: 'my' });
+  if (isScored(myScore)) scores.push({ score: myScore, variant: 'my' });
   if (communityScore) scores.push({ score: communityScore, variant: 'community' });
 
   const ownWindow = useFormattedDrinkDates({
