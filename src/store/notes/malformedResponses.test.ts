@@ -53,6 +53,7 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     listMine,
     [['5', false]],
   ],
+  ['a capitalized flag', [found({ ...note, Helpful: 'False' })], listMine, [['Smoky', false]]],
   ['an object for a string', [found({ ...note, TastingNotes: {} })], listMine, [[undefined, undefined]]],
   [
     'a thread with malformed comments, and without its wine',

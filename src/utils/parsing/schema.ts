@@ -8,7 +8,7 @@ export type Reader<Value> = (value: unknown) => Value | undefined;
 /** The id of a record: 0 means none. */
 export const id = (value: unknown): number | undefined => readId(value) || undefined;
 
-const FLAGS = new Map<unknown, boolean>([
+const FLAGS = new Map([
   ['true', true],
   ['false', false],
 ]);
@@ -16,7 +16,7 @@ const FLAGS = new Map<unknown, boolean>([
 export const flag = (value: unknown): boolean | undefined => {
   if (typeof value === 'boolean') return value;
   const number = readNumber(value);
-  return number === undefined ? FLAGS.get(value) : number !== 0;
+  return number === undefined ? FLAGS.get(String(value).toLowerCase()) : number !== 0;
 };
 
 /** Accepts only the codes of an enumeration, such as `BottleState`. */
