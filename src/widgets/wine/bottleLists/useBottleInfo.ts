@@ -60,6 +60,7 @@ export function useBottleInfo({ bottleData, scope, priceCurrency }: BottleInfoOp
   };
   return {
     bottleInfo: parts[isPendingInCellar ? 'pending' : scope]?.filter(Boolean).join(' · '),
-    note: notes[scope],
+    // Many notes end with blank lines.
+    note: notes[scope]?.trim(),
   };
 }
