@@ -1,4 +1,4 @@
-import { cutToDay, parseCalendarDay } from '../isoDates';
+import { parseCalendarDay } from '../isoDates';
 
 /** The service may send numbers as strings. */
 export function readNumber(value: unknown): number | undefined {
@@ -13,7 +13,7 @@ export const readText = (value: unknown): string | undefined =>
 /** Without the time that some dates have. Returns undefined for dates that don't exist: "0000-00-00" means none. */
 export function readDay(value: unknown): string | undefined {
   const text = readText(value);
-  return parseCalendarDay(text) === undefined ? undefined : cutToDay(text);
+  return parseCalendarDay(text) === undefined ? undefined : text?.replace(/[T ].*/, '');
 }
 
 export const readId = (value: unknown): number | undefined => {
