@@ -19,10 +19,3 @@ export const internationalizeDate = (date: Date | number, options?: DateOptions,
       calendar: getSystemCalendar() ?? 'gregory',
     }).format(date),
   );
-
-/** Month first in every locale: "2023-12-5" becomes "12/05/23". */
-export function formatDateWithoutRelativeTerms(text: string | null | undefined): string {
-  if (!text) return '';
-  const [year = '', month = '', day = ''] = text.split('-');
-  return [month.padStart(2, '0'), day.padStart(2, '0'), year.slice(-2)].join('/');
-}

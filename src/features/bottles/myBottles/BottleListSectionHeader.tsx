@@ -9,14 +9,13 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { formatDateWithoutRelativeTerms } from '@/localisation/internationalizeDate';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { withoutUnknownSize } from '@/store/collection/model/bottles/describeSizes';
 import { selectShowPrice } from '@/store/preferences/preferencesSlice';
 import { useInternationalizedDate } from '@/store/preferences/useInternationalizedDate';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { cutToDay, parseCalendarDay } from '@/utils/isoDates';
+import { parseCalendarDay } from '@/utils/isoDates';
 
 import { useFormatCost } from '../useFormatCost';
 
@@ -46,14 +45,14 @@ function usePurchaseTexts({ PurchaseDate, DeliveryDate, StoreName, ...purchase }
   const formatCost = useFormatCost();
   const showPrice = useAppSelector(selectShowPrice);
   const date = useInternationalizedDate(parseCalendarDay(PurchaseDate));
+  const deliveryDate = useInternationalizedDate(parseCalendarDay(DeliveryDate));
   const cost = formatCost(purchase);
-  const deliveryDay = cutToDay(DeliveryDate);
 
   const quantity = { PurchaseQuantity: purchase.PurchaseQuantity, Size: purchase.Size, date };
   let delivery = '';
   if (purchase.Pending) delivery = ` ${formatMessage(messages.pendingDelivery)}`;
-  else if (deliveryDay && deliveryDay !== cutToDay(PurchaseDate)) {
-    delivery = formatMessage(messages.deliveredOn, { date: formatDateWithoutRelativeTerms(deliveryDay) });
+  else if (deliveryDate && deliveryDate !== date) {
+    delivery = formatMessage(messages.deliveredOn, { date: deliveryDate });
   }
   const summary = [
     withoutUnknownSize(formatMessage(date ? messages.bottlesPurchasedOn : messages.bottlesPurchased, quantity)),

@@ -13,6 +13,7 @@ import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { fetchMyBottlesByWineThunk, getWinePurchasesThunk } from '@/store/collection/bottleThunks';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { setLocale } from '@/store/preferences/preferencesSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import type { Flow } from './flows';
@@ -211,4 +212,10 @@ it('distinguishes a failed request from a wine without bottles', async () => {
   mockApi(() => ({ status: 200, body: { wine: { iWine: 7 }, purchases } }));
   fireEvent.press(screen.getByText('Try Again'));
   expect(await screen.findByText('Purchased on 05/03/24')).toBeOnTheScreen();
+});
+
+it("shows both dates of a purchase in the member's format", async () => {
+  appStore.dispatch(setLocale('en-GB'));
+  await open('edit', [createPurchase(3, [IN_MY_CELLAR], { DeliveryDate: '2024-06-05' })]);
+  expect(screen.getByText('1 bottle (750ml) purchased on 03/05/24, delivered on 05/06/24.')).toBeOnTheScreen();
 });
