@@ -31,6 +31,7 @@ export function cleanBottle(bottle: Partial<Record<keyof CellarBottle, unknown>>
       else bottle[field] = readable;
     }
   }
+  for (const field of days) if (bottle[field]) bottle[field] = readDay(bottle[field]);
   if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
   if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
 }
@@ -60,6 +61,5 @@ export function readBottleRow(row: Row | null, existing?: CellarBottle): CellarB
   cleanBottle(bottle);
   // Without a state, the bottle would be in no scope, and replace the one in the store.
   if (bottle.bottleState === undefined) return undefined;
-  for (const field of days) if (bottle[field]) (bottle as Record<string, unknown>)[field] = readDay(bottle[field]);
   return bottle as CellarBottle;
 }
