@@ -26,6 +26,11 @@ it.each([
     ['heading2(Hi)', 'paragraph(So strong(bold), em(so )em(free))'],
   ],
   [
+    'a sentence with uncommon elements',
+    '<details><summary>Dinner</summary>At <time>8 pm</time> in <x:City>Norwich</x:City>.</details>',
+    ['paragraph(Dinner)', 'paragraph(At 8 pm in Norwich.)'],
+  ],
+  [
     'struck prices',
     '<p><s>$24</s> $18, <span style="text-decoration:line-through">$9</span> $7</p>',
     ['paragraph(del($24) $18, del($9) $7)'],

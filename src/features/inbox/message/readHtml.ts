@@ -7,8 +7,9 @@ const listTags = (tags: string) => new Set(tags.split(' '));
 
 /** Elements without text for the member, or with controls that are useless in a message. */
 const DROPPED = listTags('script style head title template noscript iframe object svg select textarea button');
-const LINE_TAGS = listTags(
-  'a abbr b big br cite code del em font i img ins label mark q s small span strike strong sub sup td th u wbr',
+/** All others, also unknown ones, are part of a line. */
+const BLOCKS = listTags(
+  'address article aside blockquote body caption center dd details div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hr legend li main nav ol p pre section summary table tbody tfoot thead tr ul',
 );
 const STRONG = listTags('b strong');
 const EMPHASIZED = listTags('i em cite');
@@ -115,7 +116,7 @@ export function readHtml(html: string): Token[] {
       // A button in a link is only a name for it.
       const isUseless = DROPPED.has(tag) && !(tag === 'button' && outer.link);
       const isDropped = outer.isDropped || isUseless || HIDDEN.test(attributes.style ?? '');
-      if (!isDropped && !LINE_TAGS.has(tag)) endLine();
+      if (!isDropped && BLOCKS.has(tag)) endLine();
       open.push({
         tag,
         text: tag === 'br' ? '\n' : '',
@@ -141,7 +142,7 @@ export function readHtml(html: string): Token[] {
       // A tag that the message ends in is closed, but was never opened.
       if (element.tag !== tag) return;
       const { isDropped, link } = element;
-      if (!isDropped && !LINE_TAGS.has(tag)) endLine();
+      if (!isDropped && BLOCKS.has(tag)) endLine();
       // Images can't be pressed here, so the name of their link follows.
       if (tag === 'a' && link?.name && !element.text.trim()) write(link.name);
       open.pop();
