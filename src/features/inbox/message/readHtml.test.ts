@@ -31,6 +31,11 @@ it.each([
     ['paragraph(Dinner)', 'paragraph(At 8 pm in Norwich.)'],
   ],
   [
+    'indented elements, without double spaces',
+    '<p>\n Order\n <a href="https://a.example">\n 12345\n </a>\n has shipped</p>',
+    ['paragraph(Order link[https://a.example](12345 )has shipped)'],
+  ],
+  [
     'struck prices',
     '<p><s>$24</s> $18, <span style="text-decoration:line-through">$9</span> $7</p>',
     ['paragraph(del($24) $18, del($9) $7)'],
@@ -67,8 +72,8 @@ it.each([
   ],
   [
     'a table, with a line for each row of short cells',
-    '<table><tr><td>&nbsp;</td><td>Rosé 2021</td> <td>6<br><br></td></tr><tr><td><p>Left</p></td><td>Right</td></tr></table>',
-    ['paragraph(Rosé 2021\u2003 6)', 'paragraph(Left)', 'paragraph(Right)'],
+    '<table><tr><td>&nbsp;</td><td>\n Rosé 2021\n </td> <td></td><td>6<br><br></td></tr><tr><td><p>Left</p></td><td>Right</td></tr></table>',
+    ['paragraph(Rosé 2021 \u20036)', 'paragraph(Left)', 'paragraph(Right)'],
   ],
   [
     'addresses beside each other',

@@ -68,6 +68,7 @@ export function readHtml(html: string): Token[] {
   /** The open lists, innermost last, with their items so far. */
   const lists: Item[][] = [];
   let line: Token[] = [];
+  let lastText = '';
 
   const getElement = () => open.at(-1)!;
   const getTarget = () => lists.at(-1)?.at(-1)?.tokens ?? blocks;
@@ -84,8 +85,11 @@ export function readHtml(html: string): Token[] {
   function write(text: string) {
     const { isStrong, isEmphasized, isStruck, link } = getElement();
     const isStart = !line.length || line.at(-1)?.type === 'br';
-    const words = text.replace(/[ \t\r\n\f]+/g, ' ').replace(isStart ? /^\s+/ : '', '');
+    // Browsers show a space before a link and one in it as a single one.
+    const superfluous = isStart ? /^\s+/ : /[ \u2003]$/.test(lastText) ? /^ / : '';
+    const words = text.replace(/[ \t\r\n\f]+/g, ' ').replace(superfluous, '');
     if (!words) return;
+    lastText = words;
     getElement().text += words;
     let written = token({ type: 'text', text: words });
     if (isEmphasized) written = token({ type: 'em', tokens: [written] });
@@ -153,7 +157,7 @@ export function readHtml(html: string): Token[] {
       // Addresses and columns of text are separate paragraphs.
       if (LONG_CELL.test(element.text.trim())) endLine();
       // Wider than a space: "Harrowmead Rosé 2021  6  €108".
-      else write('\u2003');
+      else if (element.text.trim()) write('\u2003');
     },
   });
   parser.end(html.replace(EMOJI_HALF, (entity) => decodeHtmlEntities(entity)));
