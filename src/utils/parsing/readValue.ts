@@ -1,4 +1,4 @@
-import { parseCalendarDay } from '../isoDates';
+import { cutToDay, parseCalendarDay } from '../isoDates';
 
 /** The service may send numbers as strings. */
 export function readNumber(value: unknown): number | undefined {
@@ -10,10 +10,13 @@ export function readNumber(value: unknown): number | undefined {
 export const readText = (value: unknown): string | undefined =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
-/** Without the time that some dates have. Returns undefined for dates that don't exist: "0000-00-00" means none. */
+/**
+ * As "yyyy-MM-dd": some dates have a time, or lack zeros. Returns undefined for dates that don't exist: "0000-00-00"
+ * means none.
+ */
 export function readDay(value: unknown): string | undefined {
-  const text = readText(value);
-  return parseCalendarDay(text) === undefined ? undefined : text?.replace(/[T ].*/, '');
+  const midnight = parseCalendarDay(readText(value));
+  return midnight === undefined ? undefined : cutToDay(new Date(midnight).toISOString());
 }
 
 export const readId = (value: unknown): number | undefined => {

@@ -46,5 +46,5 @@ it('reuses a bottle whose missing date arrives as zeros', () => {
   expect(readBottleRow(row, existing)).toBe(existing);
   expect(readBottleRow({ ...row, PurchaseDate: '2026-02-28' }, existing)?.purchaseDate).toBe('2026-02-28');
   expect(readBottleRow({ ...row, PurchaseDate: '2026-02-28 00:00:00' }, existing)?.purchaseDate).toBe('2026-02-28');
-  expect(readBottleRow({ ...row, PurchaseDate: '2026-2-8T23:00:00' }, existing)?.purchaseDate).toBe('2026-2-8');
+  expect(readBottleRow({ ...row, PurchaseDate: '2026-2-8T23:00:00' }, existing)?.purchaseDate).toBe('2026-02-08');
 });
