@@ -1,4 +1,16 @@
-import { flag, id, required, number, page, record, rows, rowsOrEmpty, text, type Infer } from '@/utils/parsing/schema';
+import {
+  day,
+  flag,
+  id,
+  required,
+  number,
+  page,
+  record,
+  rows,
+  rowsOrEmpty,
+  text,
+  type Infer,
+} from '@/utils/parsing/schema';
 
 import { comment } from './comment';
 import { vintage, wineParts } from './identity';
@@ -14,8 +26,7 @@ export const noteFields = record({
   /** 50 to 100. */
   Rating: number,
   TastingNotes: text,
-  /** "yyyy-MM-dd", on some notes followed by "T00:00:00". */
-  TastingDate: text,
+  TastingDate: day,
   Defective: flag,
   AllowComments: flag,
   AllowVoting: flag,

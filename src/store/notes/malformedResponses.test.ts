@@ -54,6 +54,20 @@ it.each<[string, unknown[], (store: Store) => unknown, unknown]>([
     [['5', false]],
   ],
   ['a capitalized flag', [found({ ...note, Helpful: 'False' })], listMine, [['Smoky', false]]],
+  [
+    'dates without zeros, or with a time',
+    [
+      found(
+        { ...note, TastingDate: '2023-12-5' },
+        { ...note, iNote: 10, TastingNotes: 'Newer', TastingDate: '2023-12-10T00:00:00' },
+      ),
+    ],
+    listMine,
+    [
+      ['Newer', undefined],
+      ['Smoky', undefined],
+    ],
+  ],
   ['an object for a string', [found({ ...note, TastingNotes: {} })], listMine, [[undefined, undefined]]],
   [
     'a thread with malformed comments, and without its wine',
