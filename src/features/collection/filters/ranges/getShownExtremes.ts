@@ -23,7 +23,7 @@ type Source = { read: (wine: CollectionWine) => Value[]; counts?: (value: Value)
 const sources: Record<RangeFilterKey, Source> = {
   quantity: { read: ({ quantity }) => [quantity] },
   personalScore: { read: readScores, counts: hasValue },
-  communityScore: { read: ({ communityScore }) => [communityScore], counts: hasValue, decimals: 1 },
+  communityScore: { read: ({ communityScore }) => [communityScore], decimals: 1 },
   drinkability: { read: ({ drinkability }) => [drinkability], counts: hasValue, decimals: 2 },
   drinkDates: { read: ({ beginConsume }) => [beginConsume === NO_YEAR ? undefined : beginConsume] },
   vintage: { read: ({ vintage }) => [vintage === NO_YEAR || vintage === NON_VINTAGE ? undefined : vintage] },

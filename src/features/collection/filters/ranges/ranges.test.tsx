@@ -39,7 +39,7 @@ describe('an empty range shows the extremes of the bottles', () => {
     ['price', [{ iWine: 1, price: 20, nativePrice: 5 }, { iWine: 1, price: 90 }, { price: 0 }], '20', '90'],
     ['price', [{ price: 10.006 }, { price: 20.006 }], '10', '20.01'],
     ['value', [{ value: 20, price: 5 }, { value: 90 }, {}], '20', '90'],
-    ['communityScore', [{ cScore: 89.96 }, { cScore: 93.04 }, {}], '89.9', '93'],
+    ['communityScore', [{ cScore: 89.96 }, { cScore: 93.04 }, { cScore: 0 }, {}], '89.9', '93'],
     ['vintage', [{ vintage: 1001 }, { vintage: 2012 }, { vintage: 9999 }, { vintage: 1998 }], '1998', '2012'],
     ['drinkDates', [{ beginConsume: 2024 }, { beginConsume: 9999 }, {}], '2024', '2024'],
     ['personalScore', [{ pScore: '88-91' }, { pScore: '90' }, {}], '88', '91'],
