@@ -1,6 +1,7 @@
 import type { WineReview } from '@/api/records/note';
 import type { ProReview } from '@/api/records/wine';
 import { compareLaterDayFirst, compareLaterFirst } from '@/utils/isoDates';
+import { isScored } from '@/widgets/wine/score/getScoreText';
 
 const SHOWN_REVIEWS = 3;
 
@@ -21,7 +22,7 @@ export function chooseProReviews(reviews: readonly ProReview[]) {
   for (const review of reviews) {
     const critic = review.Reviewer || '';
     const current = latest.get(critic);
-    if (Number(review.Score) === 0 || !review.Score) continue;
+    if (!isScored(review.Score)) continue;
     if (!current || compareLaterFirst(review.SortDate, current.SortDate) < 0) latest.set(critic, review);
   }
   return [...latest.values()].sort((a, b) => compareLaterFirst(a.SortDate, b.SortDate)).slice(0, SHOWN_REVIEWS);
