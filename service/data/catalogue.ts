@@ -82,7 +82,7 @@ const PRODUCERS = [
   'Kettlewind',
   'Lowenfell',
 ];
-/** With a place that is known for each. Every other one is American, and so every other producer. */
+/** With a place that is known for each. Even entries are American: a producer makes all its wines in the USA, or none. */
 const GRAPES: [varietal: string, color: string, where: Place][] = [
   ['Cabernet Sauvignon', 'Red', ['USA', 'California', 'Napa Valley', 'Rutherford']],
   ['Pinot Noir', 'Red', ['France', 'Burgundy', 'Côte de Nuits', 'Gevrey-Chambertin']],
@@ -146,7 +146,8 @@ const idsOf = (entries: Entry[]) =>
 export const NUMBERED_WINES = idsOf(GENERATED);
 export const VERTICAL_WINES = idsOf(VERTICALS);
 
-const reviewId = (iWine: number, index: number) => iWine * 10 + index;
+/** Id of a review or label photo. */
+const partId = (iWine: number, index: number) => iWine * 10 + index;
 
 const REVIEW_TEXTS = [
   'Firm and fresh, with ripe fruit, a cool finish and years ahead of it.',
@@ -163,7 +164,7 @@ function review(
 ): StoredReview {
   const { score, ...more } = overrides;
   return {
-    iProReview: reviewId(iWine, index),
+    iProReview: partId(iWine, index),
     ProPublication: name,
     ...(score !== undefined && { Score: score }),
     DisplayScore: score === undefined ? '' : String(score),
@@ -218,12 +219,12 @@ function reviewsOf(iWine: number, vintage: number, number: number): StoredReview
 }
 
 function labelsOf(iWine: number, family: number, Vintage: number): StoredLabel[] {
-  const label = { LabelId: reviewId(iWine, 0), FileName: `label-${family}`, iUploadUser: 102, Vintage };
+  const label = { LabelId: partId(iWine, 0), FileName: `label-${family}`, iUploadUser: 102, Vintage };
   if (iWine !== BRACKENFOLD) return [label];
   return [
     { ...label, iUploadUser: 101 },
-    { LabelId: reviewId(iWine, 1), FileName: 'label-11-2', iUploadUser: 102, Vintage: 2014 },
-    { LabelId: reviewId(iWine, 2), FileName: 'label-11-3', iUploadUser: 104, Vintage: NON_VINTAGE },
+    { LabelId: partId(iWine, 1), FileName: 'label-11-2', iUploadUser: 102, Vintage: 2014 },
+    { LabelId: partId(iWine, 2), FileName: 'label-11-3', iUploadUser: 104, Vintage: NON_VINTAGE },
   ];
 }
 
