@@ -9,6 +9,7 @@ import {
   flag,
   id,
   integer,
+  note,
   required,
   number,
   withDefault,
@@ -19,7 +20,7 @@ import {
 } from '@/utils/parsing/schema';
 
 /** "unknown" is kept as sent. */
-type FieldTypes = { string: string; day: string; number: number; unknown: unknown };
+type FieldTypes = { string: string; note: string; day: string; number: number; unknown: unknown };
 export type WineBottleField = { name: string; type: keyof FieldTypes; isOwn?: true };
 
 /**
@@ -36,7 +37,7 @@ export const wineBottleFields = {
   iPurchase: { name: 'iPurchase', type: 'number', isOwn: true },
   ShortType: { name: 'shortType', type: 'string', isOwn: true },
   ConsumptionDate: { name: 'consumptionDate', type: 'day', isOwn: true },
-  ConsumptionNote: { name: 'consumptionNote', type: 'string', isOwn: true },
+  ConsumptionNote: { name: 'consumptionNote', type: 'note', isOwn: true },
   Vintage: { name: 'vintage', type: 'number' },
   Wine: { name: 'wine', type: 'string' },
   SortWine: { name: 'sortWine', type: 'string' },
@@ -92,8 +93,8 @@ export const wineBottleFields = {
   CNotes: { name: 'cNotes', type: 'number' },
   CScore: { name: 'cScore', type: 'number' },
   Bin: { name: 'bin', type: 'string', isOwn: true },
-  PurchaseNote: { name: 'purchaseNote', type: 'string', isOwn: true },
-  BottleNote: { name: 'bottleNote', type: 'string', isOwn: true },
+  PurchaseNote: { name: 'purchaseNote', type: 'note', isOwn: true },
+  BottleNote: { name: 'bottleNote', type: 'note', isOwn: true },
   /** The wine's `UPCRecord` list as JSON. */
   UPCInfo: { name: 'upcInfo', type: 'string' },
 } as const satisfies Record<string, WineBottleField>;
@@ -119,13 +120,13 @@ const emptiable = {
   Location: text,
   Bin: text,
   StoreName: text,
-  BottleNote: text,
-  PurchaseNote: text,
+  BottleNote: note,
+  PurchaseNote: note,
   PurchaseDate: day,
   DeliveryDate: day,
   BottleCost: number,
   ConsumptionDate: day,
-  ConsumptionNote: text,
+  ConsumptionNote: note,
   ConsumptionRevenue: number,
   ConsumptionRevenueCurrency: text,
   iConsumptionType: integer,

@@ -2,6 +2,7 @@ import {
   day,
   id,
   integer,
+  note,
   required,
   number,
   withDefault,
@@ -29,7 +30,7 @@ export const purchaseDetails = record({
   ConvertedBottleCost: number,
   Currency: text,
   ExchangeRate: number,
-  PurchaseNote: text,
+  PurchaseNote: note,
   PurchaseQuantity: number,
   /** Bottles not consumed, pending ones included. */
   Remaining: number,

@@ -10,6 +10,9 @@ export function readNumber(value: unknown): number | undefined {
 export const readText = (value: unknown): string | undefined =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
+/** A text that members write. Many end with blank lines. */
+export const readNote = (value: unknown): string | undefined => readText(value)?.trim();
+
 /**
  * As "yyyy-MM-dd": some dates have a time, or lack zeros. Returns undefined for dates that don't exist: "0000-00-00"
  * means none.

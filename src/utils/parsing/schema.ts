@@ -1,6 +1,12 @@
 import { readId, readNumber } from './readValue';
 
-export { readDay as day, readId as integer, readNumber as number, readText as text } from './readValue';
+export {
+  readDay as day,
+  readId as integer,
+  readNote as note,
+  readNumber as number,
+  readText as text,
+} from './readValue';
 
 /** Parses a value of the service. Returns undefined if it is missing, `null` or malformed. */
 export type Reader<Value> = (value: unknown) => Value | undefined;

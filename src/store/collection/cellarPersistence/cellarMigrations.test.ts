@@ -61,12 +61,22 @@ it.each(range(-1, 17))('adds all filters to an empty state of version %d', async
 });
 
 it('converts or drops the malformed fields of a stored bottle', async () => {
-  const days = { purchaseDate: '2026-02-28 00:00:00', deliveryDate: '0001-01-01' };
-  const bottle = { iBottle: 1, iWine: 2, wine: 2010, keywords: { a: 1 }, price: '12', bottleState: 1, ...days };
+  const texts = { purchaseDate: '2026-02-28 00:00:00', deliveryDate: '0001-01-01', bottleNote: 'Gift\n\n' };
+  const bottle = { iBottle: 1, iWine: 2, wine: 2010, keywords: { a: 1 }, price: '12', bottleState: 1, ...texts };
   const stored = await restore(cellarPersistence, { bottles: { ids: [1], entities: { 1: bottle } } }, 16);
   expect(stored?.bottles).toEqual({
     ids: [1],
-    entities: { 1: { iBottle: 1, iWine: 2, wine: '2010', price: 12, bottleState: 1, purchaseDate: '2026-02-28' } },
+    entities: {
+      1: {
+        iBottle: 1,
+        iWine: 2,
+        wine: '2010',
+        price: 12,
+        bottleState: 1,
+        purchaseDate: '2026-02-28',
+        bottleNote: 'Gift',
+      },
+    },
   });
 });
 

@@ -44,7 +44,7 @@ describe('a line of bottles', () => {
     pendingCount: 1,
   };
   const pending = { ...line, BottleState: PENDING };
-  const consumed = { ...line, consumedDate: '2024-02-01', consumptionType: 'Sold', consumptionNote: 'To a friend\n' };
+  const consumed = { ...line, consumedDate: '2024-02-01', consumptionType: 'Sold', consumptionNote: 'To a friend' };
   const { PRICE_AND_VALUE, VALUE_ONLY, HIDE } = PriceDisplayOptions;
 
   it.each([

@@ -60,7 +60,6 @@ export function useBottleInfo({ bottleData, scope, priceCurrency }: BottleInfoOp
   };
   return {
     bottleInfo: parts[isPendingInCellar ? 'pending' : scope]?.filter(Boolean).join(' · '),
-    // Many notes end with blank lines.
-    note: notes[scope]?.trim(),
+    note: notes[scope],
   };
 }

@@ -1,19 +1,26 @@
 import type { WineBottleResponse } from '@/api/records/bottle';
 import { BottleState } from '@/constants/bottles';
-import { readDay, readId, readNumber, readText } from '@/utils/parsing/readValue';
+import { readDay, readId, readNote, readNumber, readText } from '@/utils/parsing/readValue';
 
 import { type CellarBottle, mapWineBottleReponseToCellarBottle, rowFields } from './cellarBottle';
 
-const READERS = { string: readText, day: readDay, number: readNumber, unknown: (value: unknown) => value };
+const READERS = {
+  string: readText,
+  note: readNote,
+  day: readDay,
+  number: readNumber,
+  unknown: (value: unknown) => value,
+};
 
 const listFields = (...types: (keyof typeof READERS)[]) =>
   rowFields.filter(({ type }) => types.includes(type)).map(({ to }) => to);
 
-const days = listFields('day');
 const TYPES = [
   { type: 'number', fields: listFields('number') },
-  { type: 'string', fields: listFields('string', 'day') },
+  { type: 'string', fields: listFields('string', 'note', 'day') },
 ] as const;
+/** Also read if they are strings already: dates may have a time, and notes end with blank lines. */
+const normalized = rowFields.filter(({ type }) => type === 'note' || type === 'day');
 
 const STATES: readonly unknown[] = Object.values(BottleState);
 
@@ -31,7 +38,7 @@ export function cleanBottle(bottle: Partial<Record<keyof CellarBottle, unknown>>
       else bottle[field] = readable;
     }
   }
-  for (const field of days) if (bottle[field]) bottle[field] = readDay(bottle[field]);
+  for (const { to, type } of normalized) if (bottle[to]) bottle[to] = READERS[type](bottle[to]);
   if (!STATES.includes(bottle.bottleState)) delete bottle.bottleState;
   if (!bottle.wine && bottle.sortWine) bottle.wine = bottle.sortWine;
 }
@@ -41,8 +48,9 @@ type Row = Partial<WineBottleResponse>;
 function isUnchanged(row: Row, existing: CellarBottle): boolean {
   for (const { from, to, type } of rowFields) {
     const value = row[from] ?? undefined;
-    // The service may send "0000-00-00" for a missing date, which is undefined in the store.
-    if (value !== existing[to] && READERS[type](value) !== existing[to]) return false;
+    // The service may send "0000-00-00" for a missing date, which is undefined in the store. A note that the member has
+    // just typed may have blank lines there, too.
+    if ((type === 'note' || value !== existing[to]) && READERS[type](value) !== existing[to]) return false;
   }
   return true;
 }
