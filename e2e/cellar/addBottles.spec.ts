@@ -81,3 +81,32 @@ test('shows the date as yesterday in a form that stays open past midnight', asyn
   await page.clock.runFor('02:00');
   await expect(day).toHaveValue('Yesterday');
 });
+
+test('replaces a quantity by all typed digits, and passes the focus on, also while the browser is busy', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto(`/bottles/addBottles?wineId=${I_WINE}`);
+  const quantity = page.getByRole('textbox', { name: 'Quantity', exact: true });
+  const keepBusyOnFocus = () =>
+    page.evaluate(() => {
+      const keepBusy = () => {
+        const end = Date.now() + 200;
+        while (Date.now() < end);
+      };
+      document.addEventListener('focusin', keepBusy, { once: true });
+    });
+
+  await quantity.hover();
+  await keepBusyOnFocus();
+  await Promise.all([page.mouse.down(), page.mouse.up(), page.keyboard.press('1')]);
+  await page.keyboard.type('25');
+  await expect(quantity).toHaveValue('125');
+
+  await page.getByRole('button', { name: 'Decrease quantity' }).focus();
+  await keepBusyOnFocus();
+  await Promise.all(['Tab', 'Tab'].map((key) => page.keyboard.press(key)));
+  await page.keyboard.press('Enter');
+  await expect(quantity).toHaveValue('126');
+});

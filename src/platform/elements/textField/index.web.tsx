@@ -1,5 +1,5 @@
 import { useCallback, type Ref } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { TextInput, type FocusEvent, type TextInputProps } from 'react-native';
 
 /** Events by which `@gorhom/bottom-sheet` would drag the sheet. */
 const TOUCHES = ['pointerdown', 'touchmove'];
@@ -12,7 +12,7 @@ function keepTouch(event: Event) {
 }
 
 /** Browsers keep the focused field above their keyboard, and `BottomSheetTextInput` throws there on blur. */
-export function TextField({ ref, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
+export function TextField({ ref, onFocus, selectTextOnFocus, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) {
   const setField = useCallback(
     (field: TextInput | null) => {
       if (field) {
@@ -24,5 +24,19 @@ export function TextField({ ref, ...rest }: TextInputProps & { ref?: Ref<TextInp
     },
     [ref],
   );
-  return <TextInput {...rest} ref={setField} />;
+  const handleFocus = (event: FocusEvent) => {
+    onFocus?.(event);
+    if (!selectTextOnFocus) return;
+    const field = event.target as unknown as HTMLInputElement;
+    const select = () => {
+      clearTimeout(timer);
+      field.removeEventListener('keydown', select);
+      // A field that has lost the focus would take it back.
+      if (document.activeElement === field) field.select();
+    };
+    // In a timer, because a click places the caret after the focus. A busy browser handles the first key before timers.
+    const timer = setTimeout(select);
+    field.addEventListener('keydown', select);
+  };
+  return <TextInput {...rest} onFocus={handleFocus} ref={setField} />;
 }
