@@ -106,7 +106,8 @@ export function SearchInput({
           leftIcon ?? <QuorvelIcon accessibilityElementsHidden color={gray[500]} name="MagnifyingGlassBold" size={20} />
         }
         onChangeText={(input) => {
-          setText(input);
+          // A space alone would hide the placeholder, also after the screen has cleared the search.
+          setText(input.trim() && input);
           // Phones' keyboards add a space after each completed word.
           onChangeText?.(input.trim());
         }}

@@ -135,6 +135,8 @@ describe('the search field', () => {
     expect(onChangeText).toHaveBeenLastCalledWith('New');
     screen.rerender(<SearchInput value="New" />);
     expect(field()).toHaveDisplayValue('New ');
+    type(' ');
+    expect(field().props.value).toBe('');
   });
 
   it('has no clear button while it is loading or empty', () => {
