@@ -1,7 +1,9 @@
 // Starts the app's development server and, unless `QV_SERVICE` is set, the local service. Prints the URL and a login.
 // With `--catalogue`, the URL is that of the design system's Storybook.
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { createRequire } from 'node:module';
+import { connect } from 'node:net';
 import { dirname, join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
@@ -33,9 +35,21 @@ const isReachable = async (url) => {
   }
 };
 
+/** Also true if nothing answers, for example while another `npm start` is suspended. */
+const isTaken = async (port) => {
+  const socket = connect(port, 'localhost');
+  try {
+    return !!(await once(socket, 'connect'));
+  } catch {
+    return false;
+  } finally {
+    socket.destroy();
+  }
+};
+
 const ports = { PORT: appPort, ...(!process.env.QV_SERVICE && { SERVICE_PORT: servicePort }) };
 for (const [name, port] of Object.entries(ports)) {
-  if (await isReachable(`http://localhost:${port}`)) {
+  if (await isTaken(port)) {
     console.error(`Something runs on port ${port} already. End it, or choose another port with ${name}.`);
     process.exit(1);
   }
