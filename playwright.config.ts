@@ -11,6 +11,7 @@ const executablePath =
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/support/startBrowser.ts',
   fullyParallel: true,
   workers: '75%',
   reporter: 'line',
