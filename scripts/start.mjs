@@ -61,6 +61,8 @@ start(
   {
     QV_SERVICE: serviceUrl,
     EXPO_NO_TELEMETRY: '1',
+    // It is for Expo Go, which lacks the app's native modules.
+    EXPO_NO_QR_CODE: '1',
     ...(catalogue && { WITH_CATALOGUE: '1' }),
   },
 );
