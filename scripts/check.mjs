@@ -11,8 +11,9 @@ const env = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   FORCE_COLOR: '0',
-  // All steps create many short-lived objects: a larger young generation saves garbage collections.
-  NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64`,
+  // Building the phone bundles takes more than the 2 GB that Node allows itself on computers with 8 GB of memory. All
+  // steps create many short-lived objects: a larger young generation saves garbage collections.
+  NODE_OPTIONS: `--max-old-space-size=4096 ${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64`,
 };
 /** Makes the exported app expect the service on the host that serves it. */
 const sameHost = { QV_SERVICE: '' };
