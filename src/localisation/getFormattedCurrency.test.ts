@@ -1,9 +1,9 @@
-import { getDeviceLanguage } from '@/platform/locale';
+import { getExpoLocale } from '@/platform/locale';
 
 import { getFormattedCurrency } from './getFormattedCurrency';
 
 jest.mock('@/platform/locale');
-const speak = (language?: string) => jest.mocked(getDeviceLanguage).mockReturnValue(language);
+const useDevice = (locale?: string) => jest.mocked(getExpoLocale).mockReturnValue(locale);
 
 describe('the short form', () => {
   it.each([
@@ -25,23 +25,26 @@ describe('the short form', () => {
     [-0.4, '$0'],
     [-1_234.5, '-$1,234'],
   ])('formats %d as %s', (value, text) => {
-    speak('en');
+    useDevice('en-US');
     expect(getFormattedCurrency({ value })).toBe(text);
   });
 });
 
 it.each([
-  ['en', 'USD', '$1,234.50', '$1.24k'],
-  ['de', 'EUR', '1.234,50 €', '1,24 €k'],
-  ['fr', 'EUR', '1 234,50 €', '1,24 €k'],
-  ['ja', 'JPY', '￥1,234.50', '￥1.24k'],
+  ['en-US', 'USD', '$1,234.50', '$1.24k'],
+  ['en-CA', 'CAD', 'CA$1,234.50', 'CA$1.24k'],
+  ['de-DE', 'EUR', '1.234,50 €', '1,24 €k'],
+  // Mexico has a decimal point, unlike Spain.
+  ['es-MX', 'MXN', '$1,234.50', '$1.24k'],
+  ['fr-FR', 'EUR', '1 234,50 €', '1,24 €k'],
+  ['ja-JP', 'JPY', '￥1,234.50', '￥1.24k'],
   // Isolated, so that it doesn't reorder an English sentence.
-  ['ar', 'EGP', '\u200e\u20671,234.50 ج.م.\u2069', '\u200e\u20671.24 ج.م.\u2069k'],
-  ['he', 'USD', '1,234.50 $', '1.24 $k'],
+  ['ar-EG', 'EGP', '\u200e\u2067١٬٢٣٤٫٥٠ ج.م.\u2069', '\u200e\u2067١٫٢٤ ج.م.\u2069k'],
+  ['he-IL', 'USD', '1,234.50 $', '1.24 $k'],
   [undefined, '', '$1,234.50', '$1.24k'],
-  ['en', 'Euro', '1,234.50', '1.24k'],
-])('follows the device language %s', (language, currencyCode, long, short) => {
-  speak(language);
+  ['en-US', 'Euro', '1,234.50', '1.24k'],
+])('follows the device locale %s', (locale, currencyCode, long, short) => {
+  useDevice(locale);
   // Locales use different kinds of spaces before the symbol.
   const write = (format: 'long' | 'short') =>
     getFormattedCurrency({ value: 1_234.5 + (format === 'short' ? 0.5 : 0), currencyCode, format }).replace(/\s/g, ' ');
@@ -49,6 +52,6 @@ it.each([
 });
 
 it('shows whole amounts without decimals in the long form', () => {
-  speak('en');
+  useDevice('en-US');
   expect(getFormattedCurrency({ value: 999_950, format: 'long' })).toBe('$999,950');
 });

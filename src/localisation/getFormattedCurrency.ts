@@ -1,7 +1,7 @@
 import { ENGLISH_US } from '@/constants/locale';
-import { getDeviceLanguage } from '@/platform/locale';
+import { getExpoLocale } from '@/platform/locale';
 
-import { currencyStyle, numberFormatter } from './formatters';
+import { currencyStyle, numberFormatter, toFormattingLocale } from './formatters';
 import { forceLeftToRight } from './forceLeftToRight';
 
 type FormattedCurrency = {
@@ -20,11 +20,19 @@ const getScale = (value: number): [divisor: number, suffix: string, decimals: nu
   return [1_000_000, 'M', 2];
 };
 
-/** Uses the device's language, not the locale that the member chose for the app. */
+/**
+ * The device's locale, not the one that the member chose for the app. English devices use American English, as the app's
+ * other amounts do by default: in Canada, "$19" beside "CA$19" would look like another currency.
+ */
+function getLocale(): string {
+  const locale = toFormattingLocale(getExpoLocale());
+  return locale.startsWith('en-') ? ENGLISH_US : locale;
+}
+
 export function getFormattedCurrency({ value, currencyCode, format = 'short' }: FormattedCurrency): string {
   const formatAmount = (amount: number, decimals: number) => {
     const digits = Number.isInteger(amount) ? 0 : decimals;
-    const formatter = numberFormatter(getDeviceLanguage() ?? ENGLISH_US, {
+    const formatter = numberFormatter(getLocale(), {
       ...currencyStyle(currencyCode || 'USD'),
       minimumFractionDigits: digits,
       maximumFractionDigits: digits,

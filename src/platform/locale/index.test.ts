@@ -5,21 +5,21 @@ jest.mock('expo-localization', () => ({ getCalendars: jest.fn(), getLocales: jes
 
 it('caches the system settings until the app returns to the foreground', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
-  const { getDeviceLanguage, getDeviceTimeZone, getExpoLocale } = jest.requireActual<typeof import('.')>('.');
+  const { getDeviceTimeZone, getExpoLocale } = jest.requireActual<typeof import('.')>('.');
   const changeState = listen.mock.calls[0]![1];
-  const setUp = (languageTag: string, languageCode: string, timeZone: string) => {
-    jest.mocked(getLocales).mockReturnValue([{ languageTag, languageCode } as Locale]);
+  const setUp = (languageTag: string, timeZone: string) => {
+    jest.mocked(getLocales).mockReturnValue([{ languageTag } as Locale]);
     jest.mocked(getCalendars).mockReturnValue([{ timeZone } as Calendar]);
   };
-  const read = () => [getExpoLocale(), getDeviceLanguage(), getDeviceTimeZone()];
+  const read = () => [getExpoLocale(), getDeviceTimeZone()];
 
-  setUp('de-CH', 'de', 'Europe/Zurich');
-  expect([read(), read()]).toEqual(Array(2).fill(['de-CH', 'de', 'Europe/Zurich']));
+  setUp('de-CH', 'Europe/Zurich');
+  expect([read(), read()]).toEqual(Array(2).fill(['de-CH', 'Europe/Zurich']));
   expect(getLocales).toHaveBeenCalledTimes(1);
   expect(getCalendars).toHaveBeenCalledTimes(1);
 
   changeState('background');
-  setUp('fr-FR', 'fr', 'Europe/Paris');
+  setUp('fr-FR', 'Europe/Paris');
   changeState('active');
-  expect(read()).toEqual(['fr-FR', 'fr', 'Europe/Paris']);
+  expect(read()).toEqual(['fr-FR', 'Europe/Paris']);
 });

@@ -12,7 +12,5 @@ watchForeground({ onReturn: () => (locale = timeZone = undefined) });
 
 export const getExpoLocale: DeviceLocale['getExpoLocale'] = () => getLocale()?.languageTag || undefined;
 
-export const getDeviceLanguage: DeviceLocale['getDeviceLanguage'] = () => getLocale()?.languageCode || undefined;
-
 export const getDeviceTimeZone: DeviceLocale['getDeviceTimeZone'] = () =>
   (timeZone ??= getCalendars()[0]?.timeZone || undefined);

@@ -5,8 +5,6 @@ import type { DeviceLocale } from './types';
 export const getExpoLocale: DeviceLocale['getExpoLocale'] = () =>
   navigator.languages[0] || navigator.language || undefined;
 
-export const getDeviceLanguage: DeviceLocale['getDeviceLanguage'] = () => getExpoLocale()?.split('-')[0];
-
 // Cached: reading it creates a formatter, which takes longer than formatting the date.
 let timeZone: string | undefined;
 watchForeground({ onReturn: () => (timeZone = undefined) });

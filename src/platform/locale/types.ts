@@ -2,7 +2,5 @@
 export type DeviceLocale = {
   /** The full tag of the preferred locale, such as "de-CH". */
   getExpoLocale: () => string | undefined;
-  /** Its language alone, such as "de". */
-  getDeviceLanguage: () => string | undefined;
   getDeviceTimeZone: () => string | undefined;
 };
