@@ -20,6 +20,8 @@ it.each([
   ['02/30/2024', 'MM/dd/yyyy', undefined],
   ['3/9/2024', 'MM/dd/yyyy', undefined],
   ['03/09/24', 'MM/dd/yyyy', undefined],
+  ['20/12/1105', 'dd/MM/yyyy', undefined],
+  ['09/03/2567', 'dd/MM/yyyy', undefined],
   ['', 'dd/MM/yyyy', undefined],
 ] as const)('reads "%s" as %s', (text, format, day) => expect(parseDateInput(text, format)).toBe(day));
 

@@ -14,9 +14,13 @@ export function addSlashes(text: string, previous: string): string {
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 }
 
-/** A typed day as "yyyy-MM-dd", `undefined` if there is no such day. */
+/** Others come from a date with the year first, such as 2012-11-05, or from another calendar: 2569 in Thailand. */
+const LIKELY_YEAR = /(19|20)\d\d$/;
+
+/** A typed day as "yyyy-MM-dd", `undefined` if there is no such day or its year can't be meant. */
 export const parseDateInput = (text: string, dateFormat: DateFormat): string | undefined =>
-  DateTime.fromFormat(text, dateFormat, { zone: 'utc', locale: 'en-US' }).toISODate() ?? undefined;
+  (LIKELY_YEAR.test(text) && DateTime.fromFormat(text, dateFormat, { zone: 'utc', locale: 'en-US' }).toISODate()) ||
+  undefined;
 
 /** Form value while the text in a date field isn't an allowed date. Forms can't be saved with it. */
 export const INVALID_DATE = new Date(NaN);
