@@ -39,7 +39,7 @@ it.each([
   ['fr-FR', 'EUR', '1 234,50 €', '1,24 €k'],
   ['ja-JP', 'JPY', '￥1,234.50', '￥1.24k'],
   // Isolated, so that it doesn't reorder an English sentence.
-  ['ar-EG', 'EGP', '\u200e\u2067١٬٢٣٤٫٥٠ ج.م.\u2069', '\u200e\u2067١٫٢٤ ج.م.\u2069k'],
+  ['ar-EG', 'EGP', '\u200e\u2067\u200f١٬٢٣٤٫٥٠ ج.م.\u200f\u2069', '\u200e\u2067\u200f١٫٢٤ ج.م.\u200f\u2069k'],
   ['he-IL', 'USD', '1,234.50 $', '1.24 $k'],
   [undefined, '', '$1,234.50', '$1.24k'],
   ['en-US', 'Euro', '1,234.50', '1.24k'],

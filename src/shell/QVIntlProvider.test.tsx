@@ -64,7 +64,7 @@ it('renders once the locale has loaded, and switches to other locales', async ()
     // In French, 0 is singular.
     ['fr-FR', 'Asia/Tokyo 05/03/24 1 234,5 0 wine'],
     ['ja-JP', 'Asia/Tokyo 24/03/05 1,234.5 0 wines'],
-    ['ar-EG', 'Asia/Tokyo \u200e\u2067٠٥/٠٣/٢٤\u2069 ١٬٢٣٤٫٥ ٠ wines'],
+    ['ar-EG', 'Asia/Tokyo \u200e\u2067٠٥\u200f/٠٣\u200f/٢٤\u2069 ١٬٢٣٤٫٥ ٠ wines'],
     ['no such tag', 'Asia/Tokyo 03/05/24 1,234.5 0 wines'],
     ['', 'Asia/Tokyo 03/05/24 1,234.5 0 wines'],
   ] as const) {
