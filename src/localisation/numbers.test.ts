@@ -25,6 +25,10 @@ it.each([
   expect(startIn(locale).internationalizeNumber(score)).toBe(text);
 });
 
+it('keeps the decimal of whole scores on request', () => {
+  expect(startIn('fr-FR').internationalizeNumber(90, 1)).toBe('90,0');
+});
+
 it.each([
   ['12,50', 12.5],
   ['12.50', 12.5],

@@ -5,9 +5,11 @@ import { numberFormatter, toFormattingLocale } from './formatters';
 const localeAtStart = toFormattingLocale(getExpoLocale());
 
 /** A score, "NR" (not rated) when there is none. */
-export function internationalizeNumber(score: number | null | undefined): string {
+export function internationalizeNumber(
+  score: number | null | undefined,
+  digits = Number.isInteger(score) ? 0 : 1,
+): string {
   if (!score) return 'NR';
-  const digits = Number.isInteger(score) ? 0 : 1;
   return numberFormatter(localeAtStart, { minimumFractionDigits: digits, maximumFractionDigits: digits }).format(score);
 }
 

@@ -9,6 +9,7 @@ import {
 import type { ProReview, Wine, WineVintage } from '@/api/records/wine';
 import type { NotesSortBy } from '@/constants/notes';
 import type { Status } from '@/constants/status';
+import { internationalizeNumber } from '@/localisation/numbers';
 import { consumeBottleInCellarThunk, consumeBottleNotInCellarThunk } from '@/store/collection/bottleThunks';
 import { markStale } from '@/store/createAppThunk';
 import { removeLabelSearchMatchThunk } from '@/store/search/searchThunks';
@@ -145,8 +146,10 @@ const NO_REVIEWS: ProReview[] = [];
 
 export const selectWineById = (state: RootState, iWine: number): Wine | undefined => state.wines.wine.entities[iWine];
 
-export const selectWineScore = (state: RootState, iWine: number): string =>
-  selectWineById(state, iWine)?.ScoreSummary?.CScore?.toFixed(1) ?? 'N/A';
+export function selectWineScore(state: RootState, iWine: number): string {
+  const score = selectWineById(state, iWine)?.ScoreSummary?.CScore;
+  return score ? internationalizeNumber(score, 1) : 'N/A';
+}
 
 export const selectWineLikeIt = (state: RootState, iWine: number) => selectWineById(state, iWine)?.LikeIt?.LikeIt;
 

@@ -14,9 +14,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { useAppSelector } from '@/store/store';
 import { mapWineResponseProScores } from '@/store/wines/model/mapWineResponseProScores';
-import { selectWineScore } from '@/store/wines/winesSlice';
 import { defineMessages } from '@/utils/defineMessages';
 import { describeError } from '@/utils/describeError';
 import { getWineTitle } from '@/widgets/wine/cards/getWineTitle';
@@ -45,14 +43,13 @@ const LABELS = { review: 'review wine', shop: 'shop wine' };
 
 function Scores({ wine }: { wine: Wine }) {
   const styles = getStyles(useCustomTheme());
-  const { PScore, CNotes } = wine.ScoreSummary ?? {};
-  const communityScore = useAppSelector((state) => selectWineScore(state, wine.iWine));
+  const { CScore = 'N/A', PScore, CNotes } = wine.ScoreSummary ?? {};
   const reviewCount = useReviewCountString(CNotes, true);
   return (
     <View style={styles.scores}>
       <View style={styles.badges}>
         {!!Number(PScore) && <ScoreBadge score={PScore} variant="my" />}
-        <ScoreBadge score={communityScore} variant="community" />
+        <ScoreBadge score={CScore} variant="community" />
         {!!reviewCount && <Text variant="bodySmall">{reviewCount}</Text>}
       </View>
       <ProScoresText scores={mapWineResponseProScores(wine.ProScoreSummary)} style={styles.proScores} />

@@ -1,4 +1,5 @@
 import type { WineReview } from '@/api/records/note';
+import { internationalizeNumber } from '@/localisation/numbers';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { integer, number, record, rows, text, type Reader } from '@/utils/parsing/schema';
 import { compareLaterDayFirst } from '@/utils/isoDates';
@@ -29,7 +30,7 @@ function getAverageRating(notes: readonly WineReview[]) {
   if (!ratings.length) return 0;
   const sum = ratings.reduce((total, rating) => total + rating, 0);
   // Multiplies before it divides: 10 times a quotient could end up just below a half.
-  return (Math.round((sum * 10) / ratings.length) / 10).toFixed(1);
+  return internationalizeNumber(Math.round((sum * 10) / ratings.length) / 10, 1);
 }
 
 export const summarizeActivity = (notes: readonly WineReview[], consumed: readonly Bottle[]) => ({
