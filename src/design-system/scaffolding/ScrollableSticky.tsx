@@ -1,4 +1,4 @@
-import { BottomSheetScrollView, useBottomSheetInternal } from '@gorhom/bottom-sheet';
+import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import { useLocalSearchParams } from 'expo-router';
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
@@ -9,6 +9,7 @@ import { useTabBarVisibility } from '@/navigation/tabBar/TabBarVisibility';
 
 import { AreButtonsDisabled, DisableButtons } from '../forms/disabledButtons';
 import { ShowErrorContext } from '../inputs/ShowErrorContext';
+import { BottomSheetScrollView } from '../sheets/sheetScrollables';
 import { containerStyles } from '../text/containerStyles';
 import { themed } from '../theme/themed';
 import { useCustomTheme } from '../theme/useCustomTheme';

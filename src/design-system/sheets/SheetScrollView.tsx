@@ -1,4 +1,3 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +7,7 @@ import { softKeyboard } from '@/platform/softKeyboard';
 import { ShowErrorContext } from '../inputs/ShowErrorContext';
 import { createScrollWindow, ScrollWindowContext } from '../lists/longRows/scrollWindow';
 import { useScrollToFields } from '../scaffolding/useScrollToFields';
+import { BottomSheetScrollView } from './sheetScrollables';
 
 type SheetScrollViewProps = Pick<ScrollViewProps, 'contentContainerStyle' | 'scrollEnabled' | 'style' | 'testID'> & {
   ref?: Ref<ScrollView>;

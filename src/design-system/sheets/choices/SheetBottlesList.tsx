@@ -1,9 +1,9 @@
-import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import type { ComponentType } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { BottleState } from '@/constants/bottles';
 
+import { BottomSheetFlatList } from '../sheetScrollables';
 import type { BottleSelection } from './SelectSheetRequest';
 
 /** Props that the sheet passes to the list of a wine's bottles, which the caller provides. */

@@ -1,0 +1,44 @@
+import {
+  BottomSheetFlatList as BaseFlatList,
+  BottomSheetScrollView as BaseScrollView,
+  useScrollEventsHandlersDefault,
+  type ScrollEventsHandlersHookType,
+} from '@gorhom/bottom-sheet';
+import { useCallback } from 'react';
+import { useSharedValue, type SharedValue } from 'react-native-reanimated';
+
+type Handler = ReturnType<typeof useScrollEventsHandlersDefault>['handleOnScroll'];
+
+/** Memoized, as a list would otherwise register its handlers again at each render. */
+const useIgnoreNested = (handle: Handler, isHandling: SharedValue<boolean>): Handler =>
+  useCallback(
+    (event, context) => {
+      'worklet';
+      if (isHandling.get()) return;
+      isHandling.set(true);
+      handle?.(event, context);
+      isHandling.set(false);
+    },
+    [handle, isHandling],
+  );
+
+/**
+ * While a sheet moves, its content is scrolled back at each scroll event. iPhones report another event before that has
+ * ended, which would be answered alike, and so on until the app crashes.
+ */
+export const useSheetScrollEvents: ScrollEventsHandlersHookType = (...scrollable) => {
+  const handlers = useScrollEventsHandlersDefault(...scrollable);
+  const isHandling = useSharedValue(false);
+  return {
+    ...handlers,
+    handleOnScroll: useIgnoreNested(handlers.handleOnScroll, isHandling),
+    handleOnEndDrag: useIgnoreNested(handlers.handleOnEndDrag, isHandling),
+    handleOnMomentumEnd: useIgnoreNested(handlers.handleOnMomentumEnd, isHandling),
+  };
+};
+
+const scrollEvents = { scrollEventsHandlersHook: useSheetScrollEvents };
+
+export const BottomSheetScrollView: typeof BaseScrollView = (props) => <BaseScrollView {...props} {...scrollEvents} />;
+
+export const BottomSheetFlatList: typeof BaseFlatList = (props) => <BaseFlatList {...props} {...scrollEvents} />;
