@@ -2,6 +2,7 @@ import { toMerged } from 'es-toolkit/object/toMerged';
 import { configureFonts } from 'react-native-paper';
 
 import { getIsTabletDevice } from '@/platform/deviceType';
+import { LINE_HEIGHT_REDUCTION } from '@/platform/lineHeight';
 
 /** Each weight is a separate font file, so the family name alone selects the face. */
 export const baseFont = {
@@ -20,7 +21,7 @@ type FontVariant = FontSize & { fontFamily: string; fontWeight: '400' | '500' | 
 
 const size = (fontSize: number, lineHeight: number, letterSpacing?: number): FontSize => ({
   fontSize,
-  lineHeight,
+  lineHeight: lineHeight - LINE_HEIGHT_REDUCTION,
   ...(letterSpacing === undefined ? {} : { letterSpacing }),
 });
 

@@ -7,6 +7,7 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { forceLeftToRight } from '@/localisation/forceLeftToRight';
+import { LINE_HEIGHT_REDUCTION } from '@/platform/lineHeight';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { EditLink } from '../EditLink';
@@ -104,5 +105,5 @@ const getStyles = themed(({ colors, spacing }) => ({
   section: { gap: spacing.large },
   line: { gap: spacing.smaller, paddingVertical: spacing.baseAndAHalf },
   rule: { borderBottomColor: colors.gray[200], borderBottomWidth: spacing.hairline },
-  empty: { lineHeight: 24 },
+  empty: { lineHeight: 24 - LINE_HEIGHT_REDUCTION },
 }));
