@@ -23,8 +23,8 @@ export type RequestError = Error & {
 
 const isStatusRange400 = (status: number | null | undefined) => Number(status) >= 400;
 
-/** Captive portals respond to every request with their own web page and a success status. */
-const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);
+/** Captive portals respond to every request with their own web page and a success status. Some begin with a script. */
+const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*</.test(body);
 
 /** The service may also send an error with a success status. */
 function isErrorBody(body: unknown) {
