@@ -223,6 +223,15 @@ it('stores session and password hash in secure storage only', async () => {
   expect([...secrets].join()).toMatch(/hash of Ann.*verification|verification.*hash of Ann/);
 });
 
+it('keeps the session when the secure store fails at first', async () => {
+  const { state } = await launch({}, (_, secrets) => {
+    secrets.set('persist.auth', JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: {} }));
+    const { secureStore } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/storage/secureStore');
+    jest.spyOn(secureStore, 'read').mockRejectedValueOnce(new Error('Keystore operation failed'));
+  });
+  expect(state.auth.token?.access_token).toBe('a');
+});
+
 it('stores the last of several quick changes', async () => {
   const { store, persistor, rows } = await launch();
   const { setSkipAccountSetup } = jest.requireActual<typeof import('@/store/preferences/preferencesSlice')>(

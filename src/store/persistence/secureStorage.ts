@@ -1,3 +1,5 @@
+import { retry } from 'es-toolkit/function/retry';
+
 import { secureStore } from '@/platform/storage/secureStore';
 
 import { readStored } from './readStored';
@@ -5,11 +7,17 @@ import { readStored } from './readStored';
 /** The keys of `redux-persist` contain a colon, which secure stores reject. */
 const toSecureKey = (key: string) => key.replace(/[^\w.-]/g, '.');
 
+/**
+ * Android's key store fails at times, and works again a moment later. After a failure, the member would be signed out,
+ * and the empty session would replace the stored one.
+ */
+const read = (key: string) => retry(() => secureStore.read(toSecureKey(key)), { retries: 3, delay: 300 });
+
 const parse = (key: string, text: string | null) => (text ? readStored(key, text) : undefined);
 
 /** `redux-persist` storage for a small slice with secrets. */
 export const secureStorage = {
-  getItem: async (key: string) => parse(key, await secureStore.read(toSecureKey(key))),
+  getItem: async (key: string) => parse(key, await read(key)),
   setItem: (key: string, slice: unknown) => secureStore.write(toSecureKey(key), JSON.stringify(slice)),
   removeItem: (key: string) => secureStore.write(toSecureKey(key), null),
   /** Calls `onWrite` whenever another browser tab has written the slice. */
