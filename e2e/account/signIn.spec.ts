@@ -36,6 +36,16 @@ test('distinguishes a wrong name from a wrong password, then signs in', async ({
   await page.waitForURL('**/home');
 });
 
+test('signs in with the keyboard alone', async ({ page }) => {
+  await page.goto('/auth/signIn');
+  await expect(page.getByTestId(testEmailInput)).toBeFocused();
+  await page.keyboard.type('hollisvane');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('decanter');
+  await page.keyboard.press('Enter');
+  await page.waitForURL('**/home');
+});
+
 test('accepts no text while it signs in: a failure moves the focus', async ({ page }) => {
   await page.goto('/auth/signIn');
   const name = page.getByTestId(testEmailInput);

@@ -96,34 +96,49 @@ export function InputWithLabel({
   const usedLength = !!maxLength && hasMaxLengthLabel && `${value.length}/${maxLength}`;
   const fieldLabel = accessibilityLabel ?? `${title || (rest.placeholder ?? '')} input`.trim();
 
+  // An empty row would only push the field down.
+  const labelRow = (label.trim() || usedLength || rightLabel) && (
+    <View style={[styles.labelRow, !!rightLabel && styles.wrapping]}>
+      <InputLabel style={styles.label}>{label}</InputLabel>
+      {usedLength && (
+        <Text color={hasError ? theme.colors.red[600] : theme.colors.gray[500]} variant="bodySmall" weight="medium">
+          {usedLength}
+        </Text>
+      )}
+      {rightLabel && <View style={styles.rightLabel}>{rightLabel}</View>}
+    </View>
+  );
+  const field = (
+    <TextInput
+      {...rest}
+      accessibilityLabel={fieldLabel}
+      analyticsMeta={{ screen_name: routeName, ...analyticsMeta }}
+      autoComplete={autoComplete}
+      autoFocus={autoFocus}
+      editable={!disabled}
+      error={hasError}
+      // Android would truncate a longer text immediately.
+      maxLength={isTooLong ? undefined : maxLength}
+      multiline={multiline}
+      returnKeyType={returnKeyType}
+      value={value}
+    />
+  );
+
   return (
     <View pointerEvents={pointerEvents} style={containerStyle}>
-      {/* An empty row would only push the field down. */}
-      {(label.trim() || usedLength || rightLabel) && (
-        <View style={[styles.labelRow, !!rightLabel && styles.wrapping]}>
-          <InputLabel style={styles.label}>{label}</InputLabel>
-          {usedLength && (
-            <Text color={hasError ? theme.colors.red[600] : theme.colors.gray[500]} variant="bodySmall" weight="medium">
-              {usedLength}
-            </Text>
-          )}
-          {rightLabel && <View style={styles.rightLabel}>{rightLabel}</View>}
+      {rightLabel ? (
+        // The Tab key reaches the field before what is beside its label.
+        <View style={styles.fieldFirst}>
+          <View style={styles.above}>{field}</View>
+          {labelRow}
         </View>
+      ) : (
+        <>
+          {labelRow}
+          {field}
+        </>
       )}
-      <TextInput
-        {...rest}
-        accessibilityLabel={fieldLabel}
-        analyticsMeta={{ screen_name: routeName, ...analyticsMeta }}
-        autoComplete={autoComplete}
-        autoFocus={autoFocus}
-        editable={!disabled}
-        error={hasError}
-        // Android would truncate a longer text immediately.
-        maxLength={isTooLong ? undefined : maxLength}
-        multiline={multiline}
-        returnKeyType={returnKeyType}
-        value={value}
-      />
       {!!errorText && <ErrorText testID={errorTextTestID}>{errorText}</ErrorText>}
     </View>
   );
@@ -135,4 +150,7 @@ const getStyles = themed(({ spacing }) => ({
   // With large text `rightLabel` doesn't fit beside the label.
   wrapping: { flexWrap: 'wrap', rowGap: 0 },
   rightLabel: { marginBottom: spacing.base },
+  fieldFirst: { flexDirection: 'column-reverse' },
+  // The room for pressing `rightLabel` would cover the field's edge.
+  above: { zIndex: 1 },
 }));
