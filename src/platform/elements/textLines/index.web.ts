@@ -19,7 +19,8 @@ function readLines(element: Element): string[] {
       for (let index = 0; index < text.length; index++) place(node, text.charAt(index), from + index);
       return;
     }
-    const rect = rects[0];
+    // Safari reports the first character of a line also as an empty one at the end of the line before.
+    const rect = rects[rects.length - 1];
     if (!lines.length || (rect && (rect.top + rect.bottom) / 2 > bottom)) {
       lines.push('');
       bottom = rect?.bottom ?? bottom;
