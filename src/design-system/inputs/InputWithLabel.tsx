@@ -151,6 +151,6 @@ const getStyles = themed(({ spacing }) => ({
   wrapping: { flexWrap: 'wrap', rowGap: 0 },
   rightLabel: { marginBottom: spacing.base },
   fieldFirst: { flexDirection: 'column-reverse' },
-  // The room for pressing `rightLabel` would cover the field's edge.
+  // Above the touch target of `rightLabel`, and after it in the native view order, which screen readers follow.
   above: { zIndex: 1 },
 }));
