@@ -122,6 +122,7 @@ const config: ExpoConfig = {
     './plugins/withConfigChanges',
     './plugins/withLinksOpenedOnce',
     './plugins/withMarketingNotifications',
+    './plugins/withMeasuredTextWidths',
     './plugins/withSplashScreenExit',
     [
       'expo-build-properties',
