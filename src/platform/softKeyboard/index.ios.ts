@@ -1,6 +1,6 @@
 import { Dimensions, Keyboard, type KeyboardEvent, type KeyboardMetrics } from 'react-native';
 
-import { phoneKeyboard } from './phoneKeyboard';
+import { LAYOUT_MS, phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
 /** On iPads, a window may end above the keyboard. While the member locks the screen, all numbers are 0. */
@@ -27,5 +27,12 @@ export const softKeyboard: SoftKeyboard = {
       Dimensions.addEventListener('change', report),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
+  },
+  watchOpening(onOpened) {
+    // Without an animation, as when it only changes its height, the duration is 0.
+    const subscription = Keyboard.addListener('keyboardWillShow', ({ duration }) =>
+      setTimeout(onOpened, Math.max(LAYOUT_MS, duration)),
+    );
+    return () => subscription.remove();
   },
 };

@@ -1,7 +1,7 @@
 import { AppState, Keyboard, TextInput } from 'react-native';
-import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard-controller';
+import { AndroidSoftInputModes, KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
 
-import { phoneKeyboard } from './phoneKeyboard';
+import { LAYOUT_MS, phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
 /**
@@ -9,6 +9,8 @@ import type { SoftKeyboard } from './types';
  * closed keyboard by then: after an earlier blur they would stay raised.
  */
 const KEYBOARD_CHANGE_MS = 300;
+/** When the member presses the next field, Android reports the keyboard before React Native reports the new focus. */
+const FOCUS_DELAY_MS = 50;
 
 let isWindowFocused = true;
 let blurTimer: ReturnType<typeof setTimeout>;
@@ -33,6 +35,21 @@ AppState.addEventListener('blur', () => {
 
 export const softKeyboard: SoftKeyboard = {
   ...phoneKeyboard,
+  watchHeight(onChange) {
+    const subscriptions = [
+      KeyboardEvents.addListener('keyboardWillShow', ({ height }) => onChange(height)),
+      KeyboardEvents.addListener('keyboardWillHide', () => onChange(0)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  },
+  // React Native's own event may come before the keyboard has opened.
+  watchOpening(onOpened) {
+    // Without an animation, as when it only changes its height, the duration is 0.
+    const subscription = KeyboardEvents.addListener('keyboardDidShow', ({ duration }) =>
+      setTimeout(onOpened, Math.max(FOCUS_DELAY_MS, LAYOUT_MS - duration)),
+    );
+    return () => subscription.remove();
+  },
   // `screenY` counts from the top of the screen, where a window may not begin.
   getCoveredHeight: ({ height }, bottomInset) => height + bottomInset,
   // An edge-to-edge window isn't resized in this mode. With `ADJUST_NOTHING`, Android 10 and older don't report the

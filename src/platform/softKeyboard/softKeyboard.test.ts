@@ -2,8 +2,6 @@ import { DeviceEventEmitter, Dimensions } from 'react-native';
 
 import { softKeyboard } from './index.ios';
 
-jest.mock('react-native-keyboard-controller', () => ({}));
-
 const { height: windowHeight } = Dimensions.get('window');
 
 it.each([

@@ -1,0 +1,1 @@
+export { KeyboardProvider as SoftKeyboardProvider } from 'react-native-keyboard-controller';
