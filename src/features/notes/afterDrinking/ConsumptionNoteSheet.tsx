@@ -133,7 +133,7 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
       entity: ENTITY.PRIMARY_ACTION,
     });
     void send({
-      request: () => editConsumedBottleNote({ wineId, consumptionNote: note, iBottles }),
+      request: () => editConsumedBottleNote({ wineId, consumptionNote: note.trim(), iBottles }),
       onSent(saved) {
         if (!saved) return;
         sendOutcome({ position: 'top', type: 'success', message: formatMessage(messages.saved), timeout: SUCCESS_MS });

@@ -29,7 +29,7 @@ export function NoteInput({ value, startValue, onChange, ...rest }: NoteInputPro
   return (
     <MultilineTextInput
       {...rest}
-      onChangeText={(note) => onChange?.(note || empty)}
+      onChangeText={(note) => onChange?.(note.trim() || empty)}
       optional
       summary={isMixed ? formatMessage(messages.multiple) : undefined}
       value={isMixed ? '' : value}

@@ -29,7 +29,7 @@ it.each([
   renderWith({ dropdown: dropdownSlice.reducer }, <Field />);
   fireEvent.press(screen.getByTestId(`${testID}-button`));
   expect(screen.getByTestId(testID)).toHaveProp('maxLength', maxLength);
-  fireEvent.changeText(screen.getByTestId(testID), 'Order 12');
+  fireEvent.changeText(screen.getByTestId(testID), 'Order 12\n\n');
   expect(onChange).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Save'));
   expect(onChange.mock.calls).toEqual([['Order 12']]);
