@@ -50,3 +50,11 @@ it.each(['٠١٢٣٤٥٦٫٧٨٩', '۰۱۲۳۴۵۶٫۷۸۹', '०१२३४५
     expect(startIn('en-US').toPlainDigits(text)).toBe('0123456.789');
   },
 );
+
+it('rounds halves up on iPhones, whose formatter rounds them to the even digit', () => {
+  const { NumberFormat } = Intl;
+  jest
+    .spyOn(Intl, 'NumberFormat')
+    .mockImplementation((locale, options) => new NumberFormat(locale, { ...options, roundingMode: 'halfEven' }));
+  expect(startIn('en-US').internationalizeNumber(91.25)).toBe('91.3');
+});

@@ -10,7 +10,9 @@ export function internationalizeNumber(
   digits = Number.isInteger(score) ? 0 : 1,
 ): string {
   if (!score) return 'NR';
-  return numberFormatter(localeAtStart, { minimumFractionDigits: digits, maximumFractionDigits: digits }).format(score);
+  const formatter = numberFormatter(localeAtStart, { minimumFractionDigits: digits, maximumFractionDigits: digits });
+  // Rounds first: iPhones would round 91.25 to 91.2, unlike the charts.
+  return formatter.format(Math.round(score * 10) / 10);
 }
 
 /** Keyboards type the digits of their script: Arabic, Persian, Devanagari and Bengali. */
