@@ -55,11 +55,15 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('@gorhom/bottom-sheet', () => ({
-  __esModule: true,
-  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
-  BottomSheetFooter: ({ children }) => children,
-}));
+jest.mock('@gorhom/bottom-sheet', () => {
+  const mock = jest.requireActual('@gorhom/bottom-sheet/mock');
+  return {
+    __esModule: true,
+    ...mock,
+    BottomSheetFooter: ({ children }) => children,
+    useBottomSheetInternal: (isOptional) => (isOptional ? null : mock.useBottomSheetInternal()),
+  };
+});
 
 // Storage is always empty: writes are ignored.
 jest.mock('@/platform/storage/keyValueStore', () => ({

@@ -1,11 +1,42 @@
-import { BottomSheetTextInput, useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { TextInput, type TextInputProps } from 'react-native';
+import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import type { Ref } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
+import { TextInput as GestureTextInput } from 'react-native-gesture-handler';
 
-const SheetTextInput = BottomSheetTextInput as unknown as typeof TextInput;
+type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 
-/** In a bottom sheet, uses the input that makes the sheet avoid the keyboard. */
-export function TextField(props: TextInputProps & { ref?: Ref<TextInput> }) {
+const SheetTextInput = GestureTextInput as unknown as typeof TextInput;
+
+/**
+ * Makes the sheet avoid the keyboard, as `BottomSheetTextInput` does. That one writes back an old state when it loses the
+ * focus: on iPhones, the sheet would miss that the keyboard closes, and stay half empty.
+ */
+function SheetTextField({ onBlur, onFocus, ...rest }: TextFieldProps) {
+  const { animatedKeyboardState } = useBottomSheetInternal();
+  return (
+    <SheetTextInput
+      {...rest}
+      onBlur={(event) => {
+        const { target } = event.nativeEvent;
+        animatedKeyboardState.modify((state) => {
+          'worklet';
+          return state.target === target ? { ...state, target: undefined } : state;
+        });
+        onBlur?.(event);
+      }}
+      onFocus={(event) => {
+        const { target } = event.nativeEvent;
+        animatedKeyboardState.modify((state) => {
+          'worklet';
+          return { ...state, target };
+        });
+        onFocus?.(event);
+      }}
+    />
+  );
+}
+
+export function TextField(props: TextFieldProps) {
   const isInSheet = useBottomSheetInternal(true) !== null;
-  return isInSheet ? <SheetTextInput {...props} /> : <TextInput {...props} />;
+  return isInSheet ? <SheetTextField {...props} /> : <TextInput {...props} />;
 }

@@ -1,20 +1,29 @@
-import BottomSheet, { BottomSheetTextInput } from '@gorhom/bottom-sheet';
-import { render, screen } from '@testing-library/react-native';
+import BottomSheet, { useBottomSheetInternal } from '@gorhom/bottom-sheet';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { TextField } from '.';
 
 jest.unmock('@gorhom/bottom-sheet');
 
-it('uses `BottomSheetTextInput` inside a sheet, so that the sheet avoids the keyboard', () => {
+it('tells a sheet which of its fields has the focus, so that the sheet avoids the keyboard', () => {
+  const getTarget = jest.fn<number | undefined, []>();
+  function SheetContent() {
+    const { animatedKeyboardState } = useBottomSheetInternal();
+    getTarget.mockImplementation(() => animatedKeyboardState.get().target);
+    return <TextField value="in a sheet" />;
+  }
   render(
     <>
       <TextField value="on a page" />
       <BottomSheet snapPoints={['50%']}>
-        <TextField value="in a sheet" />
+        <SheetContent />
       </BottomSheet>
     </>,
   );
-  const inSheets = screen.UNSAFE_getAllByType(BottomSheetTextInput as never);
-  expect(inSheets.map(({ props }) => props.value)).toEqual(['in a sheet']);
   expect(screen.getByDisplayValue('on a page')).toBeOnTheScreen();
+
+  fireEvent(screen.getByDisplayValue('in a sheet'), 'focus', { nativeEvent: { target: 7 } });
+  expect(getTarget()).toBe(7);
+  fireEvent(screen.getByDisplayValue('in a sheet'), 'blur', { nativeEvent: { target: 7 } });
+  expect(getTarget()).toBeUndefined();
 });
