@@ -26,7 +26,7 @@ module.exports = {
       transformIgnorePatterns: [
         packages.replace(
           '(?!(',
-          '(?!(cookie|immer|marked|mixpanel-react-native|uuid|react-redux|react-intl|intl-messageformat|@formatjs|',
+          '(?!(@shopify/flash-list|cookie|immer|marked|mixpanel-react-native|uuid|react-redux|react-intl|intl-messageformat|@formatjs|',
         ),
         ...rest,
       ],
