@@ -1,5 +1,5 @@
 import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import type { Ref } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { TextInput as GestureTextInput } from 'react-native-gesture-handler';
 
@@ -36,7 +36,18 @@ function SheetTextField({ onBlur, onFocus, ...rest }: TextFieldProps) {
   );
 }
 
-export function TextField(props: TextFieldProps) {
+export function TextField({ ref, ...props }: TextFieldProps) {
   const isInSheet = useBottomSheetInternal(true) !== null;
-  return isInSheet ? <SheetTextField {...props} /> : <TextInput {...props} />;
+  const Field = isInSheet ? SheetTextField : TextInput;
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current!, []);
+
+  // React Native doesn't blur a field that it removes. When a sheet closes, Android would pass its focus and the open
+  // keyboard on to the first field of the form below.
+  useLayoutEffect(() => {
+    const { current } = field;
+    return () => current?.blur();
+  }, []);
+
+  return <Field {...props} ref={field} />;
 }

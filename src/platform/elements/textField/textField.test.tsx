@@ -1,5 +1,7 @@
 import BottomSheet, { useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import type { TextInput } from 'react-native';
 
 import { TextField } from '.';
 
@@ -26,4 +28,12 @@ it('tells a sheet which of its fields has the focus, so that the sheet avoids th
   expect(getTarget()).toBe(7);
   fireEvent(screen.getByDisplayValue('in a sheet'), 'blur', { nativeEvent: { target: 7 } });
   expect(getTarget()).toBeUndefined();
+});
+
+it('gives up the focus when it is removed, so that the keyboard closes', () => {
+  const field = createRef<TextInput>();
+  render(<TextField ref={field} />);
+  const { blur } = field.current!;
+  screen.unmount();
+  expect(blur).toHaveBeenCalledTimes(1);
 });
