@@ -1,7 +1,10 @@
 import { Dimensions, Keyboard, type KeyboardEvent, type KeyboardMetrics } from 'react-native';
 
-import { LAYOUT_MS, phoneKeyboard } from './phoneKeyboard';
+import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
+
+/** Sheets move with the keyboard, which takes twice as long as its events say. */
+const OPENING_MS = 500;
 
 /** On iPads, a window may end above the keyboard. While the member locks the screen, all numbers are 0. */
 const getCoveredHeight = ({ height, screenY }: KeyboardMetrics) =>
@@ -29,10 +32,7 @@ export const softKeyboard: SoftKeyboard = {
     return () => subscriptions.forEach((subscription) => subscription.remove());
   },
   watchOpening(onOpened) {
-    // Without an animation, as when it only changes its height, the duration is 0.
-    const subscription = Keyboard.addListener('keyboardWillShow', ({ duration }) =>
-      setTimeout(onOpened, Math.max(LAYOUT_MS, duration)),
-    );
+    const subscription = Keyboard.addListener('keyboardWillShow', () => setTimeout(onOpened, OPENING_MS));
     return () => subscription.remove();
   },
 };

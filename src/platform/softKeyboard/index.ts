@@ -1,7 +1,7 @@
 import { AppState, Keyboard, TextInput } from 'react-native';
 import { AndroidSoftInputModes, KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
 
-import { LAYOUT_MS, phoneKeyboard } from './phoneKeyboard';
+import { phoneKeyboard } from './phoneKeyboard';
 import type { SoftKeyboard } from './types';
 
 /**
@@ -11,6 +11,8 @@ import type { SoftKeyboard } from './types';
 const KEYBOARD_CHANGE_MS = 300;
 /** When the member presses the next field, Android reports the keyboard before React Native reports the new focus. */
 const FOCUS_DELAY_MS = 50;
+/** Time from the start of the opening until screens have adjusted their padding: see `useKeyboardPadding`. */
+const LAYOUT_MS = 250;
 
 let isWindowFocused = true;
 let blurTimer: ReturnType<typeof setTimeout>;
