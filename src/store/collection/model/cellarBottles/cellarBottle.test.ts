@@ -39,19 +39,13 @@ it('reuses the bottles that a new response repeats', () => {
   expect(changed).toBe(fresh[0]);
 });
 
-it('reuses a bottle whose missing date arrives as zeros', () => {
-  const row = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR, PurchaseDate: '0000-00-00' };
+it('reuses a bottle whose missing date arrives as zeros, and whose note ends with a blank line', () => {
+  const texts = { PurchaseDate: '0000-00-00', BottleNote: 'Gift\n' };
+  const row = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR, ...texts };
   const existing = readBottleRow(row);
-  expect(existing?.purchaseDate).toBeUndefined();
+  expect([existing?.purchaseDate, existing?.bottleNote]).toEqual([undefined, 'Gift']);
   expect(readBottleRow(row, existing)).toBe(existing);
   expect(readBottleRow({ ...row, PurchaseDate: '2026-02-28' }, existing)?.purchaseDate).toBe('2026-02-28');
   expect(readBottleRow({ ...row, PurchaseDate: '2026-02-28 00:00:00' }, existing)?.purchaseDate).toBe('2026-02-28');
   expect(readBottleRow({ ...row, PurchaseDate: '2026-2-8T23:00:00' }, existing)?.purchaseDate).toBe('2026-02-08');
-});
-
-it('drops the blank lines below a note that the member has just typed', () => {
-  const row = { iBottle: 1, iWine: 5, BottleState: BottleState.IN_MY_CELLAR, BottleNote: 'Gift\n' };
-  const existing = readBottleRow(row);
-  expect(readBottleRow(row, existing)).toBe(existing);
-  expect(readBottleRow(row, createBottle(1, { ...existing, bottleNote: 'Gift\n' }))?.bottleNote).toBe('Gift');
 });

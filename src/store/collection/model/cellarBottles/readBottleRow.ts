@@ -48,9 +48,8 @@ type Row = Partial<WineBottleResponse>;
 function isUnchanged(row: Row, existing: CellarBottle): boolean {
   for (const { from, to, type } of rowFields) {
     const value = row[from] ?? undefined;
-    // The service may send "0000-00-00" for a missing date, which is undefined in the store. A note that the member has
-    // just typed may have blank lines there, too.
-    if ((type === 'note' || value !== existing[to]) && READERS[type](value) !== existing[to]) return false;
+    // The service may send "0000-00-00" for a missing date, which is undefined in the store.
+    if (value !== existing[to] && READERS[type](value) !== existing[to]) return false;
   }
   return true;
 }
