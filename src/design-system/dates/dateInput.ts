@@ -17,7 +17,7 @@ export function addSlashes(text: string, previous: string): string {
 /** Others come from a date with the year first, such as 2012-11-05, or from another calendar: 2569 in Thailand. */
 const LIKELY_YEAR = /(19|20)\d\d$/;
 
-/** A typed day as "yyyy-MM-dd", `undefined` if there is no such day or its year can't be meant. */
+/** A typed day as "yyyy-MM-dd", `undefined` if there is no such day or its year is unlikely. */
 export const parseDateInput = (text: string, dateFormat: DateFormat): string | undefined =>
   (LIKELY_YEAR.test(text) && DateTime.fromFormat(text, dateFormat, { zone: 'utc', locale: 'en-US' }).toISODate()) ||
   undefined;

@@ -9,7 +9,7 @@ import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 
 type Handler = ReturnType<typeof useScrollEventsHandlersDefault>['handleOnScroll'];
 
-/** Memoized, as a list would otherwise register its handlers again at each render. */
+/** Memoized: otherwise, a list would register its handlers again at each render. */
 const useIgnoreNested = (handle: Handler, isHandling: SharedValue<boolean>): Handler =>
   useCallback(
     (event, context) => {
@@ -23,8 +23,8 @@ const useIgnoreNested = (handle: Handler, isHandling: SharedValue<boolean>): Han
   );
 
 /**
- * While a sheet moves, its content is scrolled back at each scroll event. iPhones report another event before that has
- * ended, which would be answered alike, and so on until the app crashes.
+ * While a sheet moves, its handlers scroll the content back at each scroll event. On iPhones, that calls them again
+ * before they have returned: without an end, the app would crash.
  */
 export const useSheetScrollEvents: ScrollEventsHandlersHookType = (...scrollable) => {
   const handlers = useScrollEventsHandlersDefault(...scrollable);

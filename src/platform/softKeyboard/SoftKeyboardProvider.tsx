@@ -1,4 +1,7 @@
 import { Fragment } from 'react';
 
-/** Only Android needs that of the package: on iPhones, it breaks focused fields, and isn't needed for the events. */
+/**
+ * Only Android needs the keyboard package's provider. On iPhones, it would replace the delegate of focused fields,
+ * which could then ignore what is typed.
+ */
 export const SoftKeyboardProvider = Fragment;

@@ -7,7 +7,7 @@ const listTags = (tags: string) => new Set(tags.split(' '));
 
 /** Elements without text for the member, or with controls that are useless in a message. */
 const DROPPED = listTags('script style head title template noscript iframe object svg select textarea button');
-/** All others, also unknown ones, are part of a line. */
+/** All other elements are inline, unknown ones too. */
 const BLOCKS = listTags(
   'address article aside blockquote body caption center dd details div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hr legend li main nav ol p pre section summary table tbody tfoot thead tr ul',
 );
@@ -85,7 +85,7 @@ export function readHtml(html: string): Token[] {
   function write(text: string) {
     const { isStrong, isEmphasized, isStruck, link } = getElement();
     const isStart = !line.length || line.at(-1)?.type === 'br';
-    // Browsers show a space before a link and one in it as a single one.
+    // Browsers collapse a space before a link and one at its start.
     const superfluous = isStart ? /^\s+/ : /[ \u2003]$/.test(lastText) ? /^ / : '';
     const words = text.replace(/[ \t\r\n\f]+/g, ' ').replace(superfluous, '');
     if (!words) return;

@@ -8,8 +8,8 @@ type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 const SheetTextInput = GestureTextInput as unknown as typeof TextInput;
 
 /**
- * Makes the sheet avoid the keyboard, as `BottomSheetTextInput` does. That one writes back an old state when it loses the
- * focus: on iPhones, the sheet would miss that the keyboard closes, and stay half empty.
+ * Makes the sheet avoid the keyboard, as `BottomSheetTextInput` does. On blur, that one writes back a stale state: on
+ * iPhones, the sheet would miss that the keyboard closes, and stay half empty.
  */
 function SheetTextField({ onBlur, onFocus, ...rest }: TextFieldProps) {
   const { animatedKeyboardState } = useBottomSheetInternal();
