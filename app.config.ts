@@ -120,10 +120,9 @@ const config: ExpoConfig = {
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     './plugins/withConfigChanges',
-    './plugins/withLinksOpenedOnce',
+    './plugins/withMainActivityFixes',
     './plugins/withMarketingNotifications',
     './plugins/withMeasuredTextWidths',
-    './plugins/withSplashScreenExit',
     [
       'expo-build-properties',
       {

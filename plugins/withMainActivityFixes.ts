@@ -4,6 +4,12 @@ const FORGET_OLD_LINK = `    // Android restarts a killed app with the link that
     if (savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) intent.data = null
 `;
 
+const USE_SYSTEM_ANIMATION = `    // Android 12 and 13 can't hand over the splash screen to an app that was left while it started.
+    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU) {
+      splashScreen.clearOnExitAnimationListener()
+    }
+`;
+
 const KEEP_NEW_LINK = `
   /** A link that restarts a killed app arrives here, after \`onCreate\`. React Native reads it later. */
   override fun onNewIntent(intent: Intent) {
@@ -15,11 +21,15 @@ const KEEP_NEW_LINK = `
 const ADDITIONS = [
   { before: 'import android.os.Build\n', code: 'import android.content.Intent\n' },
   { before: '    super.onCreate(', code: FORGET_OLD_LINK },
+  { before: '    super.onCreate(', code: USE_SYSTEM_ANIMATION },
   { before: '\n  /**\n   * Returns the name of the main component', code: KEEP_NEW_LINK },
 ];
 
-/** Opens each link only once on Android. Otherwise an old one opens again when the app starts from the recent apps. */
-const withLinksOpenedOnce: ConfigPlugin = (config) =>
+/**
+ * Opens each link only once on Android: an old one would open again when the app starts from the recent apps. Lets
+ * Android 12 and 13 hide the splash screen themselves: with Expo's animation, the app could crash or stay behind it.
+ */
+const withMainActivityFixes: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...rest }) => {
     const contents = ADDITIONS.reduce((code, addition) => {
       if (code.includes(addition.code)) return code;
@@ -29,4 +39,4 @@ const withLinksOpenedOnce: ConfigPlugin = (config) =>
     return { ...rest, modResults: { ...modResults, contents } };
   });
 
-export default withLinksOpenedOnce;
+export default withMainActivityFixes;
