@@ -32,7 +32,7 @@ it('throws an error without a status when there is no response', async () => {
 
 it.each([
   ['the page of a captive portal', '<!DOCTYPE html><title>Sign in</title>'],
-  ['its page with an XML declaration', '<?xml version="1.0"?>\n<!DOCTYPE html><title>Sign in</title>'],
+  ['a page that begins with an XML declaration', '<?xml version="1.0"?>\n<!DOCTYPE html><title>Sign in</title>'],
   ['an error', errorBody],
 ])('throws when %s comes with a success status', async (_, body) => {
   mockApi(() => ({ status: 200, body }));

@@ -11,7 +11,7 @@ jest.mock('@gorhom/bottom-sheet', () => ({
   }),
 }));
 
-test('the content of a moving sheet is scrolled back once at each event, though that reports further events', () => {
+it('scrolls the content of a moving sheet back once per event, although that reports further events', () => {
   const { result } = renderHook(() => useSheetScrollEvents({} as never, {} as never));
   const { handleOnScroll, handleOnEndDrag, handleOnMomentumEnd } = result.current;
   const reportAll = () =>

@@ -7,7 +7,7 @@ import { TextField } from '.';
 
 jest.unmock('@gorhom/bottom-sheet');
 
-it('tells a sheet which of its fields has the focus, so that the sheet avoids the keyboard', () => {
+it('reports its focus to the sheet, which then avoids the keyboard', () => {
   const getTarget = jest.fn<number | undefined, []>();
   function SheetContent() {
     const { animatedKeyboardState } = useBottomSheetInternal();
@@ -30,7 +30,7 @@ it('tells a sheet which of its fields has the focus, so that the sheet avoids th
   expect(getTarget()).toBeUndefined();
 });
 
-it('gives up the focus when it is removed, so that the keyboard closes', () => {
+it('blurs when it is removed, so that the keyboard closes', () => {
   const field = createRef<TextInput>();
   render(<TextField ref={field} />);
   const { blur } = field.current!;
