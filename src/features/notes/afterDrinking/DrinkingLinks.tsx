@@ -71,7 +71,7 @@ export function DrinkingLinks({
       />
       <View style={styles.divider} />
       <LinkListItem
-        description={getPlainBBCode(parseBBCode(review?.TastingNotes ?? ''))}
+        description={getPlainBBCode(parseBBCode(review?.TastingNotes?.trim() ?? ''))}
         label={formatMessage(review ? messages.editReview : messages.addReview)}
         leftIcon={<QuorvelIcon name="ChatText" size={24} />}
         onPress={onPressReview}
