@@ -146,7 +146,8 @@ test('closes a dialog first on browser back, then the screen below', async ({ pa
   await dialog.waitFor();
   await page.goBack();
   await expect(dialog).toBeHidden();
-  expect(new URL(page.url()).pathname).toBe('/printableWineList');
+  // The browser has gone back by then, and the app undoes that.
+  await page.waitForURL(atPath('/printableWineList'));
   await page.goBack();
   await page.waitForURL(atPath('/home'));
 });
