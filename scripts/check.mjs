@@ -44,6 +44,13 @@ const lanes = [
   [
     ['import directions', 'depcruise src service e2e --output-type err'],
     ['unused code', 'knip'],
+    // `npm install <name>` doesn't apply them, and outside CI a broken one doesn't fail the installation.
+    ['patches', 'patch-package'],
+    // Gradle and Xcode run it for the installed packages, and stop if it rejects the interface of one.
+    [
+      'code generation',
+      'node node_modules/react-native/scripts/generate-codegen-artifacts.js -p . -t all -o dist-native -f',
+    ],
     ['formatting', 'prettier --check --log-level warn .'],
     // Each thread would read all types itself: faster, but twice the work.
     ['lint', `eslint . --concurrency ${quick ? 4 : 'off'} --max-warnings 0`],
