@@ -120,6 +120,7 @@ const config: ExpoConfig = {
   web: { output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     './plugins/withConfigChanges',
+    // Before `expo-splash-screen`: plugins apply from last to first, and this one removes a listener that the other sets.
     './plugins/withMainActivityFixes',
     './plugins/withMarketingNotifications',
     './plugins/withMeasuredTextWidths',
