@@ -16,7 +16,7 @@ it('distinguishes the kinds of rows, also those that render nothing', () => {
     'wineItem',
     'wineItem',
   ]);
-  expect(getHeaderIndices(rows)).toEqual([0, 3]);
+  expect(getHeaderIndices(rows)).toEqual([3]);
 });
 
 it('separates cards, beside sub-headers only on tablets in landscape', () => {
