@@ -4,6 +4,7 @@ import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { CoveredPart } from '@/platform/elements/overlay';
+import { afterFrame } from '@/utils/afterFrame';
 
 import { TabsContext } from './TabsContext';
 
@@ -33,7 +34,10 @@ export function TabBody({ children, onSwipeIndex }: TabBodyProps) {
     page.current = currentIndex;
   }, [currentIndex]);
   useEffect(() => {
-    flatlistRef.current?.scrollTo({ x: page.current * tabsWidth, animated: false });
+    const showPage = () => flatlistRef.current?.scrollTo({ x: page.current * tabsWidth, animated: false });
+    showPage();
+    // Android scrolls before it lays out the wider pages, and stops at the old end.
+    return afterFrame(showPage);
   }, [flatlistRef, tabsWidth]);
 
   const followSwipe = (offset: number) => {

@@ -50,8 +50,7 @@ it('scrolls the current title into view', () => {
   expect(scrollTo).toHaveBeenLastCalledWith({ animated: true, x: 200 });
 });
 
-it('selects a page by its title', () => {
-  const onTabPress = jest.fn();
+function renderPages(onTabPress = jest.fn()) {
   const titles = ['My Wine', 'Reviews', 'Vintage'];
   render(
     <Tabs>
@@ -69,9 +68,25 @@ it('selects a page by its title', () => {
       </TabBody>
     </Tabs>,
   );
+}
+
+it('selects a page by its title', () => {
+  const onTabPress = jest.fn();
+  renderPages(onTabPress);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('My Wine');
   fireEvent.press(screen.getByTestId('wine-details-tab-header-2-button'));
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Vintage');
   expect(screen.getByTestId('Vintage')).toBeOnTheScreen();
   expect(onTabPress).toHaveBeenCalledWith(2);
+});
+
+it('scrolls to the current page after a rotation, and again in the next frame: Android stops at the old end', () => {
+  renderPages();
+  const body = screen.UNSAFE_getByType(ScrollView);
+  const scrollTo = jest.mocked((body.instance as ScrollView).scrollTo);
+  fireEvent.press(screen.getByTestId('wine-details-tab-header-2-button'));
+  scrollTo.mockClear();
+  fireEvent(body, 'layout', { nativeEvent: { layout: { width: 1280 } } });
+  const page = { animated: false, x: 2560 };
+  expect(scrollTo.mock.calls).toEqual([[page], [page]]);
 });
