@@ -20,6 +20,7 @@ type InputProps = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder: string;
+  autoFocus: boolean;
   analyticsMeta: AnalyticsMeta;
   buttonProps: Pick<ButtonProps, 'label' | 'onPress' | 'loading' | 'disabled'>;
 };

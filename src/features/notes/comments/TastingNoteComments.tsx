@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View, type TextInput } from 'react-native';
 
@@ -127,9 +127,6 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const isThreadLoaded = hasLoaded || comments.length > 0;
   // Only once the thread has loaded: it shows whether an earlier attempt, whose response was lost, was posted.
   const isOpenForComments = !isWaiting && isThreadLoaded && !!note?.AllowComments;
-  useEffect(() => {
-    if (focusCommentInput && isOpenForComments) focusField(input.current);
-  }, [focusCommentInput, isOpenForComments]);
 
   if (status === 'notFound') return <ErrorScreen message={formatMessage(messages.notFound)} />;
   if (isWaiting) return <LoadingSpinner />;
@@ -156,6 +153,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const renderFooter = () => (
     <Input
       analyticsMeta={{ screen_name: screenName, iWine: String(iWine) }}
+      autoFocus={focusCommentInput}
       buttonProps={{
         label: formatMessage(messages.post),
         onPress: () => note && void post(note, comment),
