@@ -20,16 +20,14 @@ function setDeviceToken(token: string | undefined) {
   store.dispatch(setPushNotificationNagSettings({ lastNagMillis: undefined, dismissCount: 0 }));
 }
 
-/** Resolves to whether a token was stored. */
-export async function storeDeviceToken(permission: NotificationPermission): Promise<boolean> {
-  if (permission !== 'granted') return false;
+/** Not to be awaited: an iPhone that can't reach Apple's servers gets neither a token nor an error. */
+export async function storeDeviceToken(permission: NotificationPermission) {
+  if (permission !== 'granted') return;
   try {
     const token = await pushNotifications.getDeviceToken();
     if (token) setDeviceToken(token);
-    return Boolean(token);
   } catch (error) {
     crashReporter.report('Failed to register for push notifications', describeError(error).message);
-    return false;
   }
 }
 

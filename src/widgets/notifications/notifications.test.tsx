@@ -80,6 +80,15 @@ it.each<[NotificationPermission, boolean, string]>([
   expect(getSelections()).toEqual([selection]);
 });
 
+it('waits for no token: an iPhone that is offline may never get one', async () => {
+  const getDeviceToken = jest.spyOn(pushNotifications, 'getDeviceToken').mockReturnValue(new Promise(() => {}));
+  jest.mocked(pushNotifications.requestPermission).mockResolvedValue('granted');
+  const { current } = await start('granted');
+  expect(current.status).toBe('granted');
+  await act(async () => expect(await current.turnOnNotifications('auth/accountSetup')).toBe(true));
+  getDeviceToken.mockRestore();
+});
+
 it('sends no request after a skip, and opens the settings after an earlier denial', async () => {
   jest.mocked(pushNotifications.requestPermission).mockClear();
   const { current } = await start('denied');

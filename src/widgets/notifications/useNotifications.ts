@@ -38,7 +38,7 @@ export function useNotifications() {
     const token = getStoredDeviceToken();
     if (permission === 'granted' && !token) {
       reportChange('granted');
-      await storeDeviceToken(permission);
+      void storeDeviceToken(permission);
     } else if (permission !== 'granted' && token) {
       await withdraw(token);
     }
@@ -49,7 +49,7 @@ export function useNotifications() {
     const permission = await pushNotifications.getPermission();
     const token = getStoredDeviceToken();
     // Each time, because the system may have issued a new token.
-    if (permission === 'granted') await storeDeviceToken(permission);
+    if (permission === 'granted') void storeDeviceToken(permission);
     else if (permission === 'denied' && token) await withdraw(token);
     return permission;
   });
@@ -59,7 +59,7 @@ export function useNotifications() {
     return watchForeground({ onReturn: () => void readOnReturn().then(setStatus) });
   }, []);
 
-  /** Requests the permission, or reports that the member skipped it. Resolves to whether a token was stored. */
+  /** Requests the permission, or reports that the member skipped it. Resolves to whether notifications are on now. */
   const turnOnNotifications = async (screenName: string, { skipped = false } = {}): Promise<boolean> => {
     const reportRequest = (selection: 'skipped' | 'granted' | 'denied') =>
       track(EVENTS.COMPLETE_PERMISSION_REQUEST, {
@@ -82,9 +82,9 @@ export function useNotifications() {
     }
     const permission = await withoutForegroundRefresh(pushNotifications.requestPermission);
     reportRequest(permission === 'granted' ? 'granted' : 'denied');
-    const isStored = await storeDeviceToken(permission);
+    void storeDeviceToken(permission);
     setStatus(permission);
-    return isStored;
+    return permission === 'granted';
   };
 
   const shouldNag = status !== undefined && status !== 'granted' && shouldNagNow(settings);
