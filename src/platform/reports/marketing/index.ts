@@ -27,6 +27,8 @@ export const marketing: Marketing = {
     Iterable.initialize(apiKey, config).catch((error: unknown) =>
       crashReporter.report('Failed to start the marketing service', describeError(error).message),
     );
+    // With the handler alone, a message shows up after all if JavaScript is too busy to answer within 2 seconds.
+    Iterable.inAppManager.setAutoDisplayPaused(true);
   },
   setMember(email, token) {
     if (apiKey) Iterable.setEmail(email, token);
