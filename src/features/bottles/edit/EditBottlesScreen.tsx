@@ -153,7 +153,7 @@ function BottleNote({ edit }: FieldProps) {
         errorText={fieldState.error?.message}
         maxLength={NOTE_LENGTHS.BOTTLE}
         onBlur={field.onBlur}
-        onChangeText={(text) => field.onChange(text || empty)}
+        onChangeText={(text) => field.onChange(text.trim() ? text : empty)}
         placeholder={formatMessage(isMixed ? messages.multiple : messages.notePlaceholder)}
         routeName={routeName}
         testID={testBottleNoteInput}

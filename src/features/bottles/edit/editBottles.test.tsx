@@ -116,7 +116,7 @@ it('sends only the changed fields of several bottles, and no note that was typed
   ]);
   expect(screen.getByText('2 bottles selected (750ml, 1.5L)')).toBeOnTheScreen();
   expect(screen.getByTestId(testBottleLocationInput)).toHaveAccessibilityValue({ text: 'Multiple' });
-  for (const note of ['S', '']) fireEvent.changeText(screen.getByTestId(testBottleNoteInput), note);
+  for (const note of ['S', ' ']) fireEvent.changeText(screen.getByTestId(testBottleNoteInput), note);
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), 'free');
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeDisabled());
   fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12,50');
