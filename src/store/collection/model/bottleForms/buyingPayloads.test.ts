@@ -21,7 +21,7 @@ const body = {
 };
 
 it.each<[string, Partial<BottleFormValues>, object]>([
-  ['bottles in the cellar', {}, body],
+  ['bottles in the cellar', { bottleNote: 'Signed\n\n' }, body],
   [
     'pending bottles, which have no location and bin',
     { status: BottleState.PENDING, deliveryDate: new Date('2025-07-01') },

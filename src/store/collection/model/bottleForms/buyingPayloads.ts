@@ -17,7 +17,7 @@ export function getAddBottlesPayload(values: BottleFormValues): EachFieldOf<AddB
     location: isPending ? undefined : values.location,
     bin: isPending ? undefined : values.bin,
     storeName: values.storeName,
-    bottleNote: values.bottleNote,
+    bottleNote: values.bottleNote.trim(),
     purchaseNote: values.purchaseNote,
     bottleCost: readAmount(price.cost) ?? 0,
     bottleCostCurrency: price.currency ?? '',

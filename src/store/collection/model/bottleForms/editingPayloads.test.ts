@@ -62,6 +62,10 @@ it.each<[string, Case]>([
     'the place, but not the note',
     { changed: { location: true, bin: true, bottleNote: false }, body: { location: 'Attic' } },
   ],
+  [
+    'the note, without its blank lines',
+    { changes: { bottleNote: 'Signed\n\n' }, changed: { bottleNote: true }, body: { bottleNote: 'Signed' } },
+  ],
   ['the state to delivered, which sends the place', { changed: { status: true }, body: { location: 'Attic' } }],
   [
     'the place and then the state to pending',

@@ -73,7 +73,7 @@ export function getInCellarPendingPayload(
     inventory: values.inventory,
     deliveryState: isInCellar ? 'delivered' : 'pending',
     iSize: read('bottleSize'),
-    bottleNote: read('bottleNote'),
+    bottleNote: read('bottleNote')?.trim(),
     location: isInCellar ? read('location') : undefined,
     bin: isInCellar ? read('bin') : undefined,
     ...purchase,

@@ -2,9 +2,9 @@ import type { CellarBottle } from '../cellarBottles/cellarBottle';
 import { getAcceptDeliveryPayload, getRelocateBottlesPayloads } from './placingPayloads';
 
 it.each([
-  ['Signed', 'Signed'],
+  ['Signed\n\n', 'Signed'],
   ['', ''],
-  ['Multiple', undefined],
+  ['Multiple ', undefined],
 ])('accepts a delivery with the note "%s"', (bottleNote, expected) => {
   const delivery = { iBottles: [7, 8], location: 'Attic', bin: '', deliveryDate: new Date('2025-06-14'), bottleNote };
   expect(getAcceptDeliveryPayload(delivery)).toEqual({

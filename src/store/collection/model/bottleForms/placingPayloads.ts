@@ -17,7 +17,7 @@ export const getAcceptDeliveryPayload = (values: Delivery): UpdateBottlesPayload
   bin: values.bin,
   deliveryDate: toDayText(values.deliveryDate),
   deliveryState: 'delivered',
-  bottleNote: unlessMixed(values.bottleNote),
+  bottleNote: unlessMixed(values.bottleNote.trim()),
 });
 
 type Relocation = Required<Pick<BottleFormValues, 'iBottles'>> & Pick<BottleFormValues, 'location' | 'bin'>;
