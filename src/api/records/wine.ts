@@ -3,6 +3,7 @@ import {
   byKey,
   flag,
   id,
+  note,
   required,
   number,
   withDefault,
@@ -70,7 +71,7 @@ export const wineRecord = record({
   /** The inner field is absent while the member has no opinion. */
   LikeIt: record({ LikeIt: flag }),
   /** With HTML entities, as it was saved. */
-  MyPrivateNote: text,
+  MyPrivateNote: note,
   MyHoldings: record({
     Summary: record({ Purchased: number, InCellar: number, Pending: number, Consumed: number }),
     InCellar: places,

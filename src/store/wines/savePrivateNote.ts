@@ -7,7 +7,7 @@ import { fetchWineByIdThunk } from './wineThunks';
 
 /** Saves the member's private note on a wine; there is only one. An empty text deletes it. */
 export const savePrivateNote = (iWine: number, text: string) => async (dispatch: AppDispatch) => {
-  const privateNote = encodeStringToHtmlEntities(text);
+  const privateNote = encodeStringToHtmlEntities(text.trim());
   await (privateNote ? postWinesNotesPrivate(iWine, { privateNote }) : deleteWinesNotesPrivate(iWine));
   dispatch(updateWine({ iWine, changes: { MyPrivateNote: privateNote || undefined } }));
   // The note is saved, even if this fails.

@@ -435,7 +435,7 @@ it('reopens with the private note that was saved although its response was lost'
 });
 
 it.each([
-  ['Caf\u00e9 🍷', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
+  ['Caf\u00e9 🍷\n\n', ['post', { privateNote: 'Café &#55356;&#57207;' }], 'Café &#55356;&#57207;'],
   ['', ['delete', undefined], undefined],
 ])('stores "%s" as private note, even if the wine fails to reload', async (text, [method, body], kept) => {
   const app = await openApp();
