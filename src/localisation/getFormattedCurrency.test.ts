@@ -26,13 +26,12 @@ describe('the short form', () => {
     [-1_234.5, '-$1,234'],
   ])('formats %d as %s', (value, text) => {
     useDevice('en-US');
-    expect(getFormattedCurrency({ value })).toBe(text);
+    expect(getFormattedCurrency({ value, locale: 'en-US' })).toBe(text);
   });
 });
 
 it.each([
   ['en-US', 'USD', '$1,234.50', '$1.24k'],
-  ['en-CA', 'CAD', 'CA$1,234.50', 'CA$1.24k'],
   ['de-DE', 'EUR', '1.234,50 €', '1,24 €k'],
   // Mexico has a decimal point, unlike Spain.
   ['es-MX', 'MXN', '$1,234.50', '$1.24k'],
@@ -46,12 +45,27 @@ it.each([
 ])('follows the device locale %s', (locale, currencyCode, long, short) => {
   useDevice(locale);
   // Locales use different kinds of spaces before the symbol.
-  const write = (format: 'long' | 'short') =>
-    getFormattedCurrency({ value: 1_234.5 + (format === 'short' ? 0.5 : 0), currencyCode, format }).replace(/\s/g, ' ');
+  const write = (format: 'long' | 'short') => {
+    const value = 1_234.5 + (format === 'short' ? 0.5 : 0);
+    return getFormattedCurrency({ value, locale: 'en-US', currencyCode, format }).replace(/\s/g, ' ');
+  };
   expect([write('long'), write('short')]).toEqual([long, short]);
+});
+
+it.each([
+  ['en-CA', 'en-CA', 'US$85', '$85'],
+  ['en-CA', 'en-US', '$85', 'CA$85'],
+  // Browsers may name no country.
+  ['en', 'en-CA', 'US$85', '$85'],
+  ['en-CA', 'de-DE', '$85', 'CA$85'],
+  ['de-DE', 'en-CA', '85 $', '85 CA$'],
+])('tells dollars apart on a device in %s with an account in %s', (device, locale, american, canadian) => {
+  useDevice(device);
+  const write = (currencyCode: string) => getFormattedCurrency({ value: 85, locale, currencyCode }).replace(/\s/g, ' ');
+  expect([write('USD'), write('CAD')]).toEqual([american, canadian]);
 });
 
 it('shows whole amounts without decimals in the long form', () => {
   useDevice('en-US');
-  expect(getFormattedCurrency({ value: 999_950, format: 'long' })).toBe('$999,950');
+  expect(getFormattedCurrency({ value: 999_950, locale: 'en-US', format: 'long' })).toBe('$999,950');
 });

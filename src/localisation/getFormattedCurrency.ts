@@ -1,4 +1,4 @@
-import { ENGLISH_US } from '@/constants/locale';
+import { ENGLISH, ENGLISH_US } from '@/constants/locale';
 import { getExpoLocale } from '@/platform/locale';
 
 import { currencyStyle, numberFormatter, toFormattingLocale } from './formatters';
@@ -6,6 +6,8 @@ import { forceLeftToRight } from './forceLeftToRight';
 
 type FormattedCurrency = {
   value: number;
+  /** The member's, from `useIntl`. */
+  locale: string;
   currencyCode?: string | null;
   format?: 'long' | 'short';
 };
@@ -20,19 +22,22 @@ const getScale = (value: number): [divisor: number, suffix: string, decimals: nu
   return [1_000_000, 'M', 2];
 };
 
+const isEnglish = (locale: string) => locale.startsWith(ENGLISH);
+
 /**
- * The device's locale, not the one that the member chose for the app. English devices use American English, as the app's
- * other amounts do by default: in Canada, "$19" beside "CA$19" would look like another currency.
+ * The device's locale. English devices use the member's if that is English, too, as the app's other amounts do: otherwise,
+ * "$" would mean Canadian dollars on one page and American ones on the next.
  */
-function getLocale(): string {
-  const locale = toFormattingLocale(getExpoLocale());
-  return locale.startsWith('en-') ? ENGLISH_US : locale;
+function getLocale(memberLocale: string): string {
+  const deviceLocale = toFormattingLocale(getExpoLocale());
+  if (!isEnglish(deviceLocale)) return deviceLocale;
+  return isEnglish(memberLocale) ? memberLocale : ENGLISH_US;
 }
 
-export function getFormattedCurrency({ value, currencyCode, format = 'short' }: FormattedCurrency): string {
+export function getFormattedCurrency({ value, locale, currencyCode, format = 'short' }: FormattedCurrency): string {
   const formatAmount = (amount: number, decimals: number) => {
     const digits = Number.isInteger(amount) ? 0 : decimals;
-    const formatter = numberFormatter(getLocale(), {
+    const formatter = numberFormatter(getLocale(locale), {
       ...currencyStyle(currencyCode || 'USD'),
       minimumFractionDigits: digits,
       maximumFractionDigits: digits,

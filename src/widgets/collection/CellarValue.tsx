@@ -27,7 +27,7 @@ type CellarValueProps = { value?: number; price?: number; style?: StyleProp<View
 
 /** Value or cost of the listed bottles. A press opens a menu that switches between them or hides the amount. */
 export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const theme = useCustomTheme();
   const styles = getStyles(theme);
   const dispatch = useAppDispatch();
@@ -36,7 +36,7 @@ export function CellarValue({ value = 0, price = 0, style }: CellarValueProps) {
   const currencyCode = useAppSelector(selectAmountsCurrency);
 
   const format = (amount: number, length: 'short' | 'long') =>
-    getFormattedCurrency({ value: amount, currencyCode, format: length });
+    getFormattedCurrency({ value: amount, locale, currencyCode, format: length });
 
   const getText = () => {
     if (mode === CellarPriceDisplayMode.HIDDEN) return `${currencyCodeToSymbol[currencyCode] ?? '$'}*,*** `;

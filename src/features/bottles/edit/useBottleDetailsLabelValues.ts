@@ -17,7 +17,7 @@ const MIXED = MULTIPLE_BOTTLE_DEFAULT_VALUE;
 
 /** The bottles' common values as texts: "Multiple" where they differ, "" where they have none. */
 export function useBottleDetailsLabelValues(bottles: readonly Bottle[]) {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const { formatLocaleDate } = useLocaleDates();
   const states = useBottleStatusInput().options;
   const kinds = useConsumptionTypeInput().options;
@@ -41,7 +41,7 @@ export function useBottleDetailsLabelValues(bottles: readonly Bottle[]) {
     return cost === MIXED || currencyCode === multiple
       ? multiple
       : // The short format would round $12.50 to $13.
-        getFormattedCurrency({ value: Number(cost), currencyCode, format: 'long' });
+        getFormattedCurrency({ value: Number(cost), locale, currencyCode, format: 'long' });
   };
   const readKind = () => {
     const kind = getDefaultValueForCollection(bottles, 'iConsumptionType', MIXED_CODE);

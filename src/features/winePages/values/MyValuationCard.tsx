@@ -45,9 +45,9 @@ function ValueLine({
   emptyValue = '--',
   onPressEdit,
 }: ValueLineProps) {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const getAmount = (value: number) => {
-    const amount = getFormattedCurrency({ value, currencyCode: currency, format: 'long' });
+    const amount = getFormattedCurrency({ value, locale, currencyCode: currency, format: 'long' });
     return size === DEFAULT_SIZE.Size ? amount : `${amount} (${size})`;
   };
   return (

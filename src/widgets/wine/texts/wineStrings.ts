@@ -63,10 +63,10 @@ export function usePriceValueString(
   label = '',
   format?: 'long' | 'short',
 ): string | undefined {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   if (!amount || amount < 0) return undefined;
   const name = isAmountLabel(label) ? formatMessage(wineStringMessages[label]) : label;
-  return `${getFormattedCurrency({ value: amount, currencyCode, format })} ${name}`;
+  return `${getFormattedCurrency({ value: amount, locale, currencyCode, format })} ${name}`;
 }
 
 /** "2 Bottles (750ml)" */

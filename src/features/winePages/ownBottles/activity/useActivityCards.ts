@@ -12,7 +12,7 @@ const messages = defineMessages({ reviewed: { defaultMessage: 'posted a review',
 
 /** `type` is the type of the wine, such as "Sake". */
 export function useActivityCards(activity: readonly ActivityEntry[], type?: string): ActivityCardFields[] {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const getConsumptionLabel = useConsumptionLabel({ type });
 
   return activity.flatMap((entry) => {
@@ -28,7 +28,7 @@ export function useActivityCards(activity: readonly ActivityEntry[], type?: stri
         date: cutToDay(date),
         bodyText,
         actionText: getConsumptionLabel(entry.iConsumptionType),
-        subText: value ? getFormattedCurrency({ value, currencyCode }) : undefined,
+        subText: value ? getFormattedCurrency({ value, locale, currencyCode }) : undefined,
       });
     }
     return cards;
