@@ -232,6 +232,21 @@ it('keeps the session when the secure store fails at first', async () => {
   expect(state.auth.token?.access_token).toBe('a');
 });
 
+it('keeps no ended session when the secure store fails at first', async () => {
+  const { store, persistor, secrets } = await launch({}, (_, stored) =>
+    stored.set('persist.auth', JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: {} })),
+  );
+  const { logoutThunk } = jest.requireActual<typeof import('@/store/session/sessionThunks')>(
+    '@/store/session/sessionThunks',
+  );
+  const { secureStore } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/storage/secureStore');
+  await persistor.flush();
+  jest.spyOn(secureStore, 'write').mockRejectedValueOnce(new Error('Keystore operation failed'));
+  store.dispatch(logoutThunk.fulfilled(undefined, ''));
+  await persistor.flush();
+  expect(secrets.get('persist.auth')).not.toContain('access_token');
+});
+
 it('stores the last of several quick changes', async () => {
   const { store, persistor, rows } = await launch();
   const { setSkipAccountSetup } = jest.requireActual<typeof import('@/store/preferences/preferencesSlice')>(

@@ -8,17 +8,17 @@ import { readStored } from './readStored';
 const toSecureKey = (key: string) => key.replace(/[^\w.-]/g, '.');
 
 /**
- * Android's key store fails at times, and works again a moment later. After a failure, the member would be signed out,
- * and the empty session would replace the stored one.
+ * Android's key store fails at times, and works again a moment later. After a failed read, the member would be signed
+ * out, and the empty session would replace the stored one. After a failed write, an older session would return.
  */
-const read = (key: string) => retry(() => secureStore.read(toSecureKey(key)), { retries: 3, delay: 300 });
+const insist = <Result>(run: () => Promise<Result>) => retry(run, { retries: 3, delay: 300 });
 
 const parse = (key: string, text: string | null) => (text ? readStored(key, text) : undefined);
 
 /** `redux-persist` storage for a small slice with secrets. */
 export const secureStorage = {
-  getItem: async (key: string) => parse(key, await read(key)),
-  setItem: (key: string, slice: unknown) => secureStore.write(toSecureKey(key), JSON.stringify(slice)),
+  getItem: async (key: string) => parse(key, await insist(() => secureStore.read(toSecureKey(key)))),
+  setItem: (key: string, slice: unknown) => insist(() => secureStore.write(toSecureKey(key), JSON.stringify(slice))),
   removeItem: (key: string) => secureStore.write(toSecureKey(key), null),
   /** Calls `onWrite` whenever another browser tab has written the slice. */
   watchItem: (key: string, onWrite: (slice: unknown) => void) =>
