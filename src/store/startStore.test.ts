@@ -232,6 +232,19 @@ it('keeps the session when the secure store fails at first', async () => {
   expect(state.auth.token?.access_token).toBe('a');
 });
 
+it('keeps the stored session when the secure store fails for longer', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { persistor, secrets } = await launch({}, (_, stored) => {
+    stored.set('persist.auth', JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: {} }));
+    const { secureStore } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/storage/secureStore');
+    const error = new Error('Keystore operation failed');
+    jest.spyOn(secureStore, 'read').mockRejectedValue(error);
+    jest.spyOn(secureStore, 'write').mockRejectedValueOnce(error).mockRejectedValueOnce(error);
+  });
+  await persistor.flush();
+  expect(secrets.get('persist.auth')).toContain('access_token');
+});
+
 it('keeps no ended session when the secure store fails at first', async () => {
   const { store, persistor, secrets } = await launch({}, (_, stored) =>
     stored.set('persist.auth', JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: {} })),

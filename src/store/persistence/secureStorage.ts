@@ -13,12 +13,22 @@ const toSecureKey = (key: string) => key.replace(/[^\w.-]/g, '.');
  */
 const insist = <Result>(run: () => Promise<Result>) => retry(run, { retries: 3, delay: 300 });
 
+/** False after a failed start: the app is signed out then, and retrying that write would replace the stored session. */
+let isReadable = false;
+
 const parse = (key: string, text: string | null) => (text ? readStored(key, text) : undefined);
 
 /** `redux-persist` storage for a small slice with secrets. */
 export const secureStorage = {
-  getItem: async (key: string) => parse(key, await insist(() => secureStore.read(toSecureKey(key)))),
-  setItem: (key: string, slice: unknown) => insist(() => secureStore.write(toSecureKey(key), JSON.stringify(slice))),
+  async getItem(key: string) {
+    const text = await insist(() => secureStore.read(toSecureKey(key)));
+    isReadable = true;
+    return parse(key, text);
+  },
+  setItem(key: string, slice: unknown) {
+    const write = () => secureStore.write(toSecureKey(key), JSON.stringify(slice));
+    return isReadable ? insist(write) : write();
+  },
   removeItem: (key: string) => secureStore.write(toSecureKey(key), null),
   /** Calls `onWrite` whenever another browser tab has written the slice. */
   watchItem: (key: string, onWrite: (slice: unknown) => void) =>
