@@ -23,7 +23,7 @@ function getLinePayload(values: ImportFormValues, changed: Changed): Partial<Bul
   const size = read('bottleSize');
   const { bottleCostAndCurrency: price } = getDirtyValues(changed, values);
   return {
-    BottleNote: read('bottleNote'),
+    BottleNote: read('bottleNote')?.trim(),
     BottleSize: size && getBottleSizeFromiSize(size).Size,
     Quantity: read('quantity') || undefined,
     BottleCost: readAmount(price?.cost),

@@ -65,7 +65,7 @@ it.each([
   [
     'the currency, the notes and the day of delivery',
     { bottleCostAndCurrency: { currency: true }, bottleNote: true, purchaseNote: true, deliveryDate: true },
-    { deliveryDate: new Date(DAY) },
+    { deliveryDate: new Date(DAY), bottleNote: 'Signed\n\n' },
     { ...place, BottleCostCurrency: 'EUR', BottleNote: 'Signed', PurchaseNote: 'Gift', DeliveryDate: DAY },
   ],
   [
