@@ -26,10 +26,16 @@ const SPACE_BELOW_HEADER = 40;
 /** Keeps the last card from being covered by the tab bar and what floats above it. */
 const SPACE_AT_END = 120;
 
+/**
+ * Has a height, because iPhones divide by that of the sticky header, and at 0 the whole list disappears. Until the list has
+ * measured a header that has moved, it uses the height of the row that had the index before.
+ */
+const emptyRow = <View style={{ height: 1 }} />;
+
 function renderRow({ item: row, extraData, target }: ListRenderItemInfo<SectionListItem>) {
-  if (isHeader(row)) return row ? <SectionHeader isRepeated={target === 'StickyHeader'} title={row} /> : null;
+  if (isHeader(row)) return row ? <SectionHeader isRepeated={target === 'StickyHeader'} title={row} /> : emptyRow;
   if (isWine(row)) return <CollectionsWineCard viewMode={extraData as ViewMode} wine={row} />;
-  return row.label ? <SectionSubHeader>{row.label}</SectionSubHeader> : null;
+  return row.label ? <SectionSubHeader>{row.label}</SectionSubHeader> : emptyRow;
 }
 
 type SeparatorProps = { leadingItem: SectionListItem; trailingItem: SectionListItem };

@@ -6,7 +6,7 @@ import { findRow, getHeaderIndices, getRowKind, needsSeparator } from './listRow
 const wine = (itemId: string) => ({ itemId }) as CollectionWine;
 const rows: SectionListItem[] = ['', { label: '' }, wine('1'), 'B', { label: 'Bin' }, wine('2'), wine('3')];
 
-it('distinguishes the kinds of rows, also those that render nothing', () => {
+it('distinguishes the kinds of rows, also empty ones', () => {
   expect(rows.map(getRowKind)).toEqual([
     'nothing',
     'nothing',
@@ -16,7 +16,7 @@ it('distinguishes the kinds of rows, also those that render nothing', () => {
     'wineItem',
     'wineItem',
   ]);
-  expect(getHeaderIndices(rows)).toEqual([3]);
+  expect(getHeaderIndices(rows)).toEqual([0, 3]);
 });
 
 it('separates cards, beside sub-headers only on tablets in landscape', () => {

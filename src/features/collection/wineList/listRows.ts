@@ -18,9 +18,8 @@ const isSameRow = (a: SectionListItem | undefined, b: SectionListItem) =>
 export const findRow = (rows: readonly SectionListItem[], row: SectionListItem, lastIndex: number) =>
   isSameRow(rows[lastIndex], row) ? lastIndex : rows.findIndex((other) => isSameRow(other, row));
 
-/** Without empty headers: to push one of no height out of view, iPhones would divide by 0, and the list would disappear. */
 export const getHeaderIndices = (rows: readonly SectionListItem[]) =>
-  rows.flatMap((row, index) => (isHeader(row) && row ? index : []));
+  rows.flatMap((row, index) => (isHeader(row) ? index : []));
 
 /**
  * Separates cards from each other and from the header above them. On tablets in landscape, where cards don't run edge
