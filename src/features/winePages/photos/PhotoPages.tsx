@@ -75,7 +75,8 @@ export function PhotoPages({
   const lastOffset = useRef(index * width);
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
-    if (x === lastOffset.current) return;
+    // On a turned tablet, the last photo moves until the pages have their new width.
+    if (x === lastOffset.current || Math.abs(nativeEvent.layoutMeasurement.width - width) > 1) return;
     setPosition(getVisiblePhoto(x, lastOffset.current, width));
     lastOffset.current = x;
   };

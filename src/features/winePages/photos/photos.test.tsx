@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 
 import type { LabelImage } from '@/api/records/labelImage';
 import { mockApi } from '@/api/testing/mockApi';
@@ -57,6 +58,23 @@ async function open(iWine: number, images: LabelImage[], params = {}) {
   renderWith(appStore, <WinePhotoGalleryScreen />);
   return { requests, failRemovals: () => (removal = 500) };
 }
+
+it('stays at the last photo of a turned tablet, which moves before its page gets wider', async () => {
+  await open(5, [createImage(51), createImage(52)], { initialLabelId: '52' });
+  const { width } = Dimensions.get('window');
+  const scroll = (x: number, frameWidth: number) =>
+    fireEvent.scroll(screen.getAllByLabelText('Photo 2 of 2')[0]!, {
+      nativeEvent: {
+        contentOffset: { x },
+        layoutMeasurement: { width: frameWidth },
+        contentSize: { width: 2 * width },
+      },
+    });
+  scroll(0.4 * width, 1.6 * width);
+  expect(screen.getByRole('button', { name: 'Photo 2 of 2', selected: true })).toBeOnTheScreen();
+  scroll(0, width);
+  expect(screen.getByRole('button', { name: 'Photo 1 of 2', selected: true })).toBeOnTheScreen();
+});
 
 const remove = async () => {
   fireEvent.press(screen.getByText('Remove'));
