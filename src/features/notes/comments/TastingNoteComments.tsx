@@ -152,6 +152,8 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
 
   const renderFooter = () => (
     <Input
+      // Only a new field takes the focus, and "Add Comment" may return to a thread that was opened without it.
+      key={String(focusCommentInput)}
       analyticsMeta={{ screen_name: screenName, iWine: String(iWine) }}
       autoFocus={focusCommentInput}
       buttonProps={{

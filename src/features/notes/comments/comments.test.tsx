@@ -128,6 +128,17 @@ it('posts another comment instead of replacing one that arrived despite a lost r
   expect(requests.filter(({ request }) => !request.startsWith('get')).map(({ request }) => request)).toEqual([POST]);
 });
 
+it('focuses the field, with its text, when "Add Comment" returns to an open thread', async () => {
+  await openThread();
+  const getField = () => screen.getByTestId(testCommentInput);
+  fireEvent.changeText(getField(), 'Me too');
+  const unfocused = getField();
+  await act(async () => router.setParams({ focusCommentInput: 'true' }));
+  // Fields only take the focus when they mount.
+  expect(getField()).not.toBe(unfocused);
+  expect(getField().props).toMatchObject({ autoFocus: true, defaultValue: 'Me too' });
+});
+
 it('shows the name of the wine while its other details are loading', async () => {
   responses['get /wines/5'] = { hangs: true };
   await openThread();
