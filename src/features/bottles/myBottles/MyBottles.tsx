@@ -144,6 +144,7 @@ function MyBottlesList({ wineId, flow }: MyBottlesListProps) {
       <Modal
         buttons={[{ label: formatMessage(messages.gotIt), onPress: () => setIsMixed(false) }]}
         description={formatMessage(messages.oneStateOnly)}
+        onLeave={() => setIsMixed(false)}
         title={formatMessage(messages.updateSelections)}
         visible={isMixed}
       />
