@@ -6,6 +6,7 @@ import { BottleState } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
+import { scaleIconSize } from '@/design-system/icons/iconSizes';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { windowLayout } from '@/design-system/text/layout';
@@ -14,6 +15,7 @@ import { Spacing } from '@/design-system/theme/spacing';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
+import { getIsTabletDevice } from '@/platform/deviceType';
 import { selectBottlesByWineId } from '@/store/collection/bottlesSlice';
 import type { BottleGroup } from '@/store/collection/model/bottles/bottleLines';
 import { useAppSelector } from '@/store/store';
@@ -34,10 +36,10 @@ const TILES = [
 
 const TILE_FONT_SCALE = 1.5;
 /** Of the longest title, at normal text size. Three tiles fit side by side on the smallest phones. */
-const TITLE_WIDTH = 62;
+const TITLE_WIDTH = getIsTabletDevice() ? 72 : 62;
 const TILE_PADDING = windowLayout.isSmallDevice ? Spacing.small : Spacing.baseAndAHalf;
 /** Padding, borders, icon and the gap before it. */
-const SPACE_BESIDE_TITLE = 2 * TILE_PADDING + 16;
+const SPACE_BESIDE_TITLE = 2 * TILE_PADDING + 4 + scaleIconSize(12);
 
 type BottlesInventoryCollectionCardProps = { title: string; value: number; onPress: () => void };
 
