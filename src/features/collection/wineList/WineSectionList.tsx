@@ -16,7 +16,7 @@ import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
 
 import { WineMenuProvider } from '../wineMenu/WineMenuProvider';
 import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
-import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
+import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator, withoutEmptySubHeaders } from './listRows';
 import { SectionHeader } from './SectionHeader';
 import { useScrollAnchor } from './useScrollAnchor';
 
@@ -26,16 +26,13 @@ const SPACE_BELOW_HEADER = 40;
 /** Keeps the last card from being covered by the tab bar and what floats above it. */
 const SPACE_AT_END = 120;
 
-/**
- * Has a height, because iPhones divide by that of the sticky header, and at 0 the whole list disappears. Until the list has
- * measured a header that has moved, it uses the height of the row that had the index before.
- */
-const emptyRow = <View style={{ height: 1 }} />;
+/** Has a height, because iPhones divide by that of the sticky header, and at 0 the whole list disappears. */
+const emptyHeader = <View style={{ height: 1 }} />;
 
 function renderRow({ item: row, extraData, target }: ListRenderItemInfo<SectionListItem>) {
-  if (isHeader(row)) return row ? <SectionHeader isRepeated={target === 'StickyHeader'} title={row} /> : emptyRow;
+  if (isHeader(row)) return row ? <SectionHeader isRepeated={target === 'StickyHeader'} title={row} /> : emptyHeader;
   if (isWine(row)) return <CollectionsWineCard viewMode={extraData as ViewMode} wine={row} />;
-  return row.label ? <SectionSubHeader>{row.label}</SectionSubHeader> : emptyRow;
+  return <SectionSubHeader>{row.label}</SectionSubHeader>;
 }
 
 type SeparatorProps = { leadingItem: SectionListItem; trailingItem: SectionListItem };
@@ -76,9 +73,10 @@ export function WineSectionList({
   const { height: tabBarHeight } = useTabBarVisibility();
   const isLoading = useAppSelector(isLoadingScoped);
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
-  const { list, restoreAnchor, handleScroll } = useScrollAnchor({ rows: wines, contents, viewMode, onJump });
+  const rows = useMemo(() => withoutEmptySubHeaders(wines), [wines]);
+  const { list, restoreAnchor, handleScroll } = useScrollAnchor({ rows, contents, viewMode, onJump });
   // A new array makes the list lay out all its headers again.
-  const headerIndices = useMemo(() => getHeaderIndices(wines), [wines]);
+  const headerIndices = useMemo(() => getHeaderIndices(rows), [rows]);
 
   const scrollPadding = {
     scrollPaddingBottom: tabBarHeight + contentInsetBottom,
@@ -89,7 +87,7 @@ export function WineSectionList({
     <WineMenuProvider>
       <RowList
         contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
-        data={wines}
+        data={rows}
         extraData={viewMode}
         getItemType={getRowKind}
         ItemSeparatorComponent={Separator}

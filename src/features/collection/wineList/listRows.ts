@@ -4,11 +4,18 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 export const isHeader = (row: SectionListItem): row is string => typeof row === 'string';
 export const isWine = (row: SectionListItem): row is CollectionWine => typeof row === 'object' && 'itemId' in row;
 
-/** The list recycles views within a kind. Empty rows have their own, or they would unmount the content of others. */
+/**
+ * A header that has moved counts as high as the row that had its index before, until the list has measured it. If that were
+ * an empty row, iPhones would divide by 0.
+ */
+export const withoutEmptySubHeaders = (rows: readonly SectionListItem[]) =>
+  rows.filter((row) => isHeader(row) || isWine(row) || row.label);
+
+/** The list recycles views within a kind. Empty headers have their own, or they would unmount the content of others. */
 export function getRowKind(row: SectionListItem) {
   if (isHeader(row)) return row ? 'sectionHeader' : 'nothing';
   if (isWine(row)) return 'wineItem';
-  return row.label ? 'subHeader' : 'nothing';
+  return 'subHeader';
 }
 
 const isSameRow = (a: SectionListItem | undefined, b: SectionListItem) =>
@@ -22,10 +29,10 @@ export const getHeaderIndices = (rows: readonly SectionListItem[]) =>
   rows.flatMap((row, index) => (isHeader(row) ? index : []));
 
 /**
- * Separates cards from each other and from the header above them. On tablets in landscape, where cards don't run edge
- * to edge, also from the sub-header above and the header below.
+ * Separates cards from each other. On tablets in landscape, where cards don't run edge to edge, also from the header or
+ * sub-header above and the header below.
  */
 export function needsSeparator(row: SectionListItem, next: SectionListItem, isTabletLandscape: boolean): boolean {
-  if (isWine(next)) return isWine(row) || isHeader(row) || isTabletLandscape;
+  if (isWine(next)) return isWine(row) || isTabletLandscape;
   return isTabletLandscape && isWine(row) && isHeader(next);
 }
