@@ -233,13 +233,10 @@ it('keeps the session when the secure store fails at first', async () => {
 });
 
 it('keeps the stored session when the secure store fails for longer', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   const { persistor, secrets } = await launch({}, (_, stored) => {
     stored.set('persist.auth', JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: {} }));
     const { secureStore } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/storage/secureStore');
-    const error = new Error('Keystore operation failed');
-    jest.spyOn(secureStore, 'read').mockRejectedValue(error);
-    jest.spyOn(secureStore, 'write').mockRejectedValueOnce(error).mockRejectedValueOnce(error);
+    jest.spyOn(secureStore, 'read').mockRejectedValue(new Error('Keystore operation failed'));
   });
   await persistor.flush();
   expect(secrets.get('persist.auth')).toContain('access_token');

@@ -13,8 +13,8 @@ const toSecureKey = (key: string) => key.replace(/[^\w.-]/g, '.');
  */
 const insist = <Result>(run: () => Promise<Result>) => retry(run, { retries: 3, delay: 300 });
 
-/** False after a failed start: the app is signed out then, and retrying that write would replace the stored session. */
-let isReadable = false;
+/** False from a failed read to the next sign-in: the signed-out state must not replace the stored session. */
+let isReplaceable = false;
 
 const parse = (key: string, text: string | null) => (text ? readStored(key, text) : undefined);
 
@@ -22,12 +22,12 @@ const parse = (key: string, text: string | null) => (text ? readStored(key, text
 export const secureStorage = {
   async getItem(key: string) {
     const text = await insist(() => secureStore.read(toSecureKey(key)));
-    isReadable = true;
+    isReplaceable = true;
     return parse(key, text);
   },
-  setItem(key: string, slice: unknown) {
-    const write = () => secureStore.write(toSecureKey(key), JSON.stringify(slice));
-    return isReadable ? insist(write) : write();
+  async setItem(key: string, slice: { token?: unknown }) {
+    isReplaceable ||= !!slice.token;
+    if (isReplaceable) await insist(() => secureStore.write(toSecureKey(key), JSON.stringify(slice)));
   },
   removeItem: (key: string) => secureStore.write(toSecureKey(key), null),
   /** Calls `onWrite` whenever another browser tab has written the slice. */
