@@ -242,7 +242,10 @@ it('keeps the stored session when the secure store fails for longer', async () =
   expect(secrets.get('persist.auth')).toContain('access_token');
 });
 
-it('keeps no ended session when the secure store fails at first', async () => {
+it.each([
+  ['at first', 1],
+  ['for longer, which still allows it to remove the session', 4],
+])('keeps no ended session when the secure store fails %s', async (_when, failures) => {
   const { store, persistor, secrets } = await launch({}, (_, stored) =>
     stored.set('persist.auth', JSON.stringify({ token: { access_token: 'a', expires_at: 1 }, _persist: {} })),
   );
@@ -251,10 +254,12 @@ it('keeps no ended session when the secure store fails at first', async () => {
   );
   const { secureStore } = jest.requireMock<ReturnType<typeof createMemoryStores>>('@/platform/storage/secureStore');
   await persistor.flush();
-  jest.spyOn(secureStore, 'write').mockRejectedValueOnce(new Error('Keystore operation failed'));
+  const write = jest.spyOn(secureStore, 'write');
+  for (let failure = 0; failure < failures; failure++)
+    write.mockRejectedValueOnce(new Error('Keystore operation failed'));
   store.dispatch(logoutThunk.fulfilled(undefined, ''));
   await persistor.flush();
-  expect(secrets.get('persist.auth')).not.toContain('access_token');
+  expect(secrets.get('persist.auth') ?? '').not.toContain('access_token');
 });
 
 it('stores the last of several quick changes', async () => {

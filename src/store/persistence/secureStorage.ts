@@ -27,7 +27,10 @@ export const secureStorage = {
   },
   async setItem(key: string, slice: { token?: unknown }) {
     isReplaceable ||= !!slice.token;
-    if (isReplaceable) await insist(() => secureStore.write(toSecureKey(key), JSON.stringify(slice)));
+    if (!isReplaceable) return;
+    const written = insist(() => secureStore.write(toSecureKey(key), JSON.stringify(slice)));
+    // Removing needs no key, so it also works while the key store fails.
+    await (slice.token ? written : written.catch(() => secureStorage.removeItem(key)));
   },
   removeItem: (key: string) => secureStore.write(toSecureKey(key), null),
   /** Calls `onWrite` whenever another browser tab has written the slice. */
