@@ -4,7 +4,6 @@ import { ScreenSection } from '@/design-system/forms/ScreenSection';
 import { Text } from '@/design-system/text/Text';
 import { getImportData } from '@/store/bulkImports/model/getImportData';
 import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
-import { numericVintage } from '@/utils/texts/formatVintage';
 import { useBottlesOfWinesText } from '@/widgets/selection/useBottlesOfWinesText';
 import { WineData } from '@/widgets/wine/cards/WineData';
 
@@ -20,7 +19,7 @@ export function EditedWines({ lines }: { lines: readonly BulkImport[] }) {
         imageUri={imageUrl}
         style={formStyles.wineContext}
         varietal={variety}
-        vintage={numericVintage(String(vintage))}
+        vintage={vintage}
         wineName={title || line.UserWine1}
       />
     );

@@ -11,7 +11,7 @@ import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressabl
 import { Text } from '@/design-system/text/Text';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { defineMessages } from '@/utils/defineMessages';
-import { formatVintage, numericVintage } from '@/utils/texts/formatVintage';
+import { formatVintage } from '@/utils/texts/formatVintage';
 import { useWine } from '@/widgets/wine/useWine';
 
 import { useVintageSheet, type VintageChoice } from './useVintageSheet';
@@ -66,8 +66,7 @@ export function BottleVintageInput({
 
   const title = formatMessage(messages.title);
   const accessibilityLabel = `${title} selection`;
-  // Records of older searches have "NV" for a wine without vintage.
-  const vintage = wine && formatVintage(numericVintage(String(wine.Vintage)));
+  const vintage = wine && formatVintage(wine.Vintage);
   const shown = vintage || placeholder || formatMessage(messages.placeholder);
 
   return (
