@@ -16,7 +16,7 @@ import { SectionSubHeader } from '@/widgets/wine/texts/SectionSubHeader';
 
 import { WineMenuProvider } from '../wineMenu/WineMenuProvider';
 import { CollectionsWineCard, type ViewMode } from './CollectionsWineCard';
-import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator, withoutEmptySubHeaders } from './listRows';
+import { getHeaderIndices, getRowKind, isHeader, isWine, needsSeparator } from './listRows';
 import { SectionHeader } from './SectionHeader';
 import { useScrollAnchor } from './useScrollAnchor';
 
@@ -73,10 +73,9 @@ export function WineSectionList({
   const { height: tabBarHeight } = useTabBarVisibility();
   const isLoading = useAppSelector(isLoadingScoped);
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh, isLoading: isLoading && wines.length > 0 });
-  const rows = useMemo(() => withoutEmptySubHeaders(wines), [wines]);
-  const { list, restoreAnchor, handleScroll } = useScrollAnchor({ rows, contents, viewMode, onJump });
+  const { list, restoreAnchor, handleScroll } = useScrollAnchor({ rows: wines, contents, viewMode, onJump });
   // A new array makes the list lay out all its headers again.
-  const headerIndices = useMemo(() => getHeaderIndices(rows), [rows]);
+  const headerIndices = useMemo(() => getHeaderIndices(wines), [wines]);
 
   const scrollPadding = {
     scrollPaddingBottom: tabBarHeight + contentInsetBottom,
@@ -87,7 +86,7 @@ export function WineSectionList({
     <WineMenuProvider>
       <RowList
         contentContainerStyle={{ paddingBottom: SPACE_AT_END + contentInsetBottom, paddingTop: contentInsetTop }}
-        data={rows}
+        data={wines}
         extraData={viewMode}
         getItemType={getRowKind}
         ItemSeparatorComponent={Separator}

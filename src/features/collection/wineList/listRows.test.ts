@@ -1,9 +1,10 @@
+import type { SectionListItem } from '@/store/collection/model/sections/sectionListModel';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
 
-import { findRow, getHeaderIndices, getRowKind, needsSeparator, withoutEmptySubHeaders } from './listRows';
+import { findRow, getHeaderIndices, getRowKind, needsSeparator } from './listRows';
 
 const wine = (itemId: string) => ({ itemId }) as CollectionWine;
-const rows = withoutEmptySubHeaders(['', { label: '' }, wine('1'), 'B', { label: 'Bin' }, wine('2'), wine('3')]);
+const rows: SectionListItem[] = ['', wine('1'), 'B', { label: 'Bin' }, wine('2'), wine('3')];
 
 it('distinguishes the kinds of rows, also of empty headers', () => {
   expect(rows.map(getRowKind)).toEqual(['nothing', 'wineItem', 'sectionHeader', 'subHeader', 'wineItem', 'wineItem']);

@@ -4,13 +4,6 @@ import type { CollectionWine } from '@/store/collection/model/wines/collectionWi
 export const isHeader = (row: SectionListItem): row is string => typeof row === 'string';
 export const isWine = (row: SectionListItem): row is CollectionWine => typeof row === 'object' && 'itemId' in row;
 
-/**
- * A header that has moved counts as high as the row that had its index before, until the list has measured it. If that were
- * an empty row, iPhones would divide by 0.
- */
-export const withoutEmptySubHeaders = (rows: readonly SectionListItem[]) =>
-  rows.filter((row) => isHeader(row) || isWine(row) || row.label);
-
 /** The list recycles views within a kind. Empty headers have their own, or they would unmount the content of others. */
 export function getRowKind(row: SectionListItem) {
   if (isHeader(row)) return row ? 'sectionHeader' : 'nothing';

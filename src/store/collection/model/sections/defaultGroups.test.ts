@@ -16,10 +16,8 @@ function write(key: keyof typeof defaultGroups, bottles: CollectionWine[], input
   return defaultGroups[key]({ bottles, locale: 'en-US', formatMessage, ...input })
     .map((item) => {
       if (typeof item === 'string') return `${item}:`;
-      if ('itemId' in item) return item.itemId;
-      return item.label && `(${item.label})`;
+      return 'itemId' in item ? item.itemId : `(${item.label})`;
     })
-    .filter(Boolean)
     .join(' ');
 }
 

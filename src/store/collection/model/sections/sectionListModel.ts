@@ -5,7 +5,10 @@ import { sortTexts } from '@/utils/texts/textOrder';
 import type { SortDirection } from '../scopes';
 import type { CollectionWine } from '../wines/collectionWine';
 
-/** A header, a sub-header or a card. Empty headers and labels aren't rendered. */
+/**
+ * A header, a sub-header or a card. Lists without headers have an empty one. No other row may be empty: a header that
+ * moves to its index counts as high as that row until it is measured, and iPhones divide by the height.
+ */
 export type SectionListItem = string | { label: string } | CollectionWine;
 
 type Key = string | number;
@@ -67,7 +70,8 @@ function getListInstance() {
       const section = sections.get(header) as Map<string, CollectionWine[]>;
       list.push(formatHeader(header));
       for (const subheader of section.size > 1 ? sortTexts(section.keys()) : section.keys()) {
-        list.push({ label: formatSubheader(subheader) });
+        const label = formatSubheader(subheader);
+        if (label) list.push({ label });
         for (const wine of order(section.get(subheader) as CollectionWine[])) list.push(wine);
       }
     }
