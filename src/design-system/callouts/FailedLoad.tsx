@@ -1,5 +1,8 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 
+import { watchConnection } from '@/platform/network';
+import { afterFrame } from '@/utils/afterFrame';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { TextButton } from '../buttons/TextButton';
@@ -21,6 +24,24 @@ type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'isOnBlack' | 'message'> 
   onRetry?: () => void;
 };
 
+/** Retries once the device is online again, as if the member had pressed the button. */
+function useRetryWhenOnline(onRetry?: () => void) {
+  const retry = useEffectEvent(() => onRetry?.());
+  useEffect(() => {
+    let wasConnected = true;
+    let cancel = () => {};
+    const stop = watchConnection((isConnected) => {
+      // Deferred, because the app refetches some data itself: this error then disappears.
+      if (isConnected && !wasConnected) cancel = afterFrame(retry);
+      wasConnected = isConnected;
+    });
+    return () => {
+      stop();
+      cancel();
+    };
+  }, []);
+}
+
 export function FailedLoad({
   title,
   size = 'page',
@@ -31,6 +52,7 @@ export function FailedLoad({
 }: FailedLoadProps) {
   const { formatMessage } = useIntl();
   const { spacing } = useCustomTheme();
+  useRetryWhenOnline(onRetry);
   const retry = formatMessage(messages.retry);
   if (size === 'line') {
     return (

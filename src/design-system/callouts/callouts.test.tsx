@@ -1,8 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 
+import { IntlForTests } from '@/localisation/IntlForTests';
+import { watchConnection } from '@/platform/network';
+
 import { Bold } from '../text/Bold';
 import { Callout, type CalloutProps } from './Callout';
+import { FailedLoad } from './FailedLoad';
 
 const ui = ({ children = 'Drink it soon', ...props }: Partial<CalloutProps>) => (
   <Callout {...props}>{children}</Callout>
@@ -35,4 +39,15 @@ it.each<[string, Partial<CalloutProps>, string]>([
   render(ui(props));
   const [glyph] = screen.getAllByText(/^.$/u, { includeHiddenElements: true });
   expect(StyleSheet.flatten(glyph!.props.style).color).toBe(color);
+});
+
+it('retries a failed load once the device is online again', () => {
+  const onRetry = jest.fn();
+  render(<FailedLoad onRetry={onRetry} title="Unable to Retrieve Bottles" />, { wrapper: IntlForTests });
+  const [report] = jest.mocked(watchConnection).mock.lastCall!;
+  // The current state is reported first.
+  report(true);
+  expect(onRetry).not.toHaveBeenCalled();
+  for (const isConnected of [false, true, true]) report(isConnected);
+  expect(onRetry).toHaveBeenCalledTimes(1);
 });

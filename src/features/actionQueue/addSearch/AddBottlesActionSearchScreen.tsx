@@ -147,7 +147,7 @@ function AddBottlesContent({ search, camera, barcode, identifiedVintage }: AddBo
   if (suggestions.length && !displaySearchResults) {
     return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
   }
-  if (search.hasFailed) return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
+  if (search.hasFailed) return <FailedWineSearch onRetry={search.searchAgain} />;
   if (!search.hasSearched) return null;
   return <NoWinesFound {...reported} icon="CollectionPurchased" iconColor={colors.red[900]} />;
 }

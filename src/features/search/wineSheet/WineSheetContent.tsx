@@ -71,7 +71,7 @@ export function WineSheetContent({ search, ...ribbon }: WineSheetContentProps) {
   if (suggestions.length) {
     return <WineAutocompleteSuggestionsList onSelectSuggestion={search.onSelectSuggestion} suggestions={suggestions} />;
   }
-  if (search.hasFailed) return <FailedWineSearch onRetry={() => search.onSubmit(query)} />;
+  if (search.hasFailed) return <FailedWineSearch onRetry={search.searchAgain} />;
   return search.hasSearched ? <NoResults /> : null;
 }
 

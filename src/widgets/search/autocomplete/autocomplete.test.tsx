@@ -76,18 +76,22 @@ it('debounces the suggestions, and searches for a chosen or typed text', async (
 });
 
 it('keeps the text when a search fails, and ignores responses to earlier texts', async () => {
-  mockApi(() => ({}));
+  const requests = mockApi(() => ({}));
   const search = start({ initialQuery: 'quill', initialMethod: 'exact' });
   expect(search.current.loadingAutocomplete).toBe(true);
   await advanceTimers(300);
   expect(search.current).toMatchObject({ loadingAutocomplete: false, hasFailed: true });
   const messages: string[] = [];
   const stop = appStore.subscribe(() => void messages.push(appStore.getState().snackbar.message));
-  act(() => search.current.onSubmit('quill'));
+  act(() => search.current.searchAgain());
   await flushTimers();
   stop();
+  // Not a search: its only match would open, although the member has just typed the text.
+  expect(requests.map(({ request }) => request)).toEqual(Array(2).fill('get /ac/wines?q=quill'));
   expect(search.current).toMatchObject({ query: 'quill', loading: false, hasFailed: true });
-  expect(messages).toContain('Something went wrong. Please try again.');
+  // The screen shows the failure itself.
+  expect(messages.join('')).toBe('');
+  expect(track).not.toHaveBeenCalled();
 
   let respond = (_: MockResponse) => {};
   mockApi(() => new Promise((resolve) => (respond = resolve)));

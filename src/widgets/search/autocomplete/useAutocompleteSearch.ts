@@ -8,7 +8,6 @@ import { searchWineGrouped } from '@/api/wineSearch';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { SearchMethod, SUGGESTIONS_DELAY_MS } from '@/constants/search';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useSnackbar } from '@/store/messages/useSnackbar';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 
 import * as search from './autocompleteSearch';
@@ -25,7 +24,6 @@ type AutocompleteSearch = {
 export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyticsMeta }: AutocompleteSearch = {}) {
   const [state, dispatch] = useReducer(search.autocompleteSearchReducer, initialQuery, search.createSearchState);
   const { track } = useMixpanel();
-  const { sendDefaultErrorMessage } = useSnackbar();
   const screen_name = useAppPathName();
   const base = { category: CATEGORIES.SEARCH, screen_name, ...analyticsMeta };
 
@@ -69,9 +67,7 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
       });
       search.setSearchResults(dispatch, response?.Results.length ? response : nothing);
     } catch {
-      if (!isCurrent()) return;
-      search.setFailed(dispatch);
-      sendDefaultErrorMessage();
+      if (isCurrent()) search.setFailed(dispatch);
     }
   };
 
@@ -111,6 +107,12 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
     void searchWines(text);
   };
 
+  /**
+   * After a failure. Not tracked as submitted, because it also runs when the device is online again. A text that was only
+   * typed gets its suggestions: the only match of a search would open.
+   */
+  const searchAgain = () => (state.displaySearchResults ? void searchWines(state.query) : onChange(state.query));
+
   /** Shows results from another screen, such as the camera. */
   const imperitivelySetState = ({ query = '', results }: { query?: string; results: GroupedWineSearchResponse }) => {
     startAction();
@@ -137,5 +139,5 @@ export function useAutocompleteSearch({ initialQuery = '', initialMethod, analyt
   // suggestions load for it.
   const hasSearched = !!state.resultsSummary || !!postSanitizeFullText(state.query);
 
-  return { ...state, hasSearched, onChange, onClear, onSelectSuggestion, onSubmit, imperitivelySetState };
+  return { ...state, hasSearched, onChange, onClear, onSelectSuggestion, onSubmit, searchAgain, imperitivelySetState };
 }

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 
 import type { WineReview } from '@/api/records/note';
 import { ON_END_REACHED_THRESHOLD } from '@/constants/interaction';
@@ -36,7 +37,13 @@ export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolea
   );
 
   const getFooter = () => {
-    if (isLoading) return <LoadingSpinner size={notes.length ? 'card' : 'page'} />;
+    if (isLoading) {
+      return (
+        <View style={notes.length > 0 && styles.next}>
+          <LoadingSpinner size={notes.length ? 'card' : 'page'} />
+        </View>
+      );
+    }
     if (hasFailed && !notes.length) return <FailedLoad onRetry={tryAgain} title={formatMessage(listMessages.failed)} />;
     return (
       <>
@@ -59,3 +66,8 @@ export function MemberNotes({ iWine, scrolls }: { iWine: number; scrolls: boolea
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // As high as the error and the card, so that the end of the list doesn't move once the device is online again.
+  next: { minHeight: 300 },
+});
