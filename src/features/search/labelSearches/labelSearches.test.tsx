@@ -6,6 +6,7 @@ import { renderWith } from '@/design-system/testing/renderWith';
 import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { clearResults, resetLabelCaptures, setiCapture, setShowSearchLanding } from '@/store/search/searchSlice';
+import { fetchSearchLabelsThunk } from '@/store/search/searchThunks';
 import { appStore } from '@/store/testing/appStore';
 
 import { getCaptureName } from './getCaptureName';
@@ -88,6 +89,12 @@ it('deletes a photo only once when pressed twice', async () => {
   await flushTimers();
   expect(requests.filter(({ request }) => request.startsWith('delete'))).toHaveLength(1);
   expect(screen.queryByText('2015 Quill')).toBeNull();
+});
+
+it('fetches the photos again after a failed prefetch', async () => {
+  dispatch({ type: fetchSearchLabelsThunk.rejected.type });
+  await open();
+  expect(screen.getAllByLabelText('delete capture')).toHaveLength(captures.length);
 });
 
 it('shows that there are no photos yet, or that they failed to load', async () => {

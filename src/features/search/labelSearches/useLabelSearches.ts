@@ -26,9 +26,9 @@ export function useLabelSearches() {
     });
 
   const begin = useEffectEvent(() => {
-    if (status === 'idle') fetchNextPage();
+    if (status !== 'succeeded') fetchNextPage();
   });
-  // For a screen that was opened by its URL.
+  // For a screen that was opened by its URL, or after the prefetch has failed.
   useEffect(() => begin(), []);
 
   return { captures, status, fetchNextPage, onEndReached };
