@@ -5,7 +5,11 @@ import type { RequestError } from '@/api/client/handleResponse';
 import { isClientError } from '@/api/client/errorResponses';
 import { watchConnection } from '@/platform/network';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
-import { fetchMyPendingFriendRequestsThunk } from '@/store/members/connectionThunks';
+import {
+  fetchMyFollowersThunk,
+  fetchMyFriendsThunk,
+  fetchMyPendingFriendRequestsThunk,
+} from '@/store/members/connectionThunks';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { isSignedIn } from '@/store/session/isSignedIn';
@@ -37,7 +41,13 @@ export function useRetryFailedLists() {
         void store.dispatch(fetchList());
     };
 
-    const fetches: FetchOfList[] = [fetchMyProfileThunk, fetchMyPendingFriendRequestsThunk, ...memberLists];
+    const fetches: FetchOfList[] = [
+      fetchMyProfileThunk,
+      fetchMyPendingFriendRequestsThunk,
+      fetchMyFollowersThunk,
+      fetchMyFriendsThunk,
+      ...memberLists,
+    ];
     const stops = fetches.map((fetchList) => {
       let nextWait = FIRST_WAIT_MS;
       return listeners.startListening({
