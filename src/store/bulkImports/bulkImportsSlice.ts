@@ -35,14 +35,21 @@ const initialState = {
   /** Line changes in flight, and how many of them change the wine. */
   pendingChanges: 0,
   pendingMappings: 0,
-  /** The latest request for each list. Responses to earlier ones are stale. */
-  newestRequests: {} as { bulkImports?: string; batches?: string },
+  /** The requests for each list since the one that was answered last. Responses to earlier ones are stale. */
+  newerRequests: { bulkImports: [] as string[], batches: [] as string[] },
   openBatchId: undefined as string | undefined,
   /** The batches from which lines are being added to the cellar. */
   importingBatches: [] as string[],
 };
 
 type BulkImportsState = typeof initialState;
+
+/** Whether no newer response has arrived. */
+function isNewestResponse(newerRequests: string[], requestId: string) {
+  const index = newerRequests.indexOf(requestId);
+  newerRequests.splice(0, index + 1);
+  return index >= 0;
+}
 
 function removeFromBatch({ batches }: BulkImportsState, id: string | undefined, lines: number) {
   const batch = id === undefined ? undefined : batches.entities[id];
@@ -75,18 +82,20 @@ export const bulkImportsSlice = createSlice({
   extraReducers: (builder) => {
     builder
       .addCase(fetchBulkImportBatchesThunk.pending, (state, { meta }) => {
-        state.newestRequests.batches = meta.requestId;
+        state.newerRequests.batches.push(meta.requestId);
       })
-      .addCase(fetchBulkImportBatchesThunk.fulfilled, ({ batches, newestRequests }, { payload, meta }) => {
-        if (newestRequests.batches === meta.requestId) batchesAdapter.setAll(batches, payload);
+      .addCase(fetchBulkImportBatchesThunk.fulfilled, ({ batches, newerRequests }, { payload, meta }) => {
+        if (isNewestResponse(newerRequests.batches, meta.requestId)) batchesAdapter.setAll(batches, payload);
       })
       .addCase(fetchBulkImportsThunk.pending, (state, { meta }) => {
-        state.newestRequests.bulkImports = meta.requestId;
+        if (state.openBatchId !== meta.arg) state.newerRequests.bulkImports = [];
+        state.newerRequests.bulkImports.push(meta.requestId);
         state.openBatchId = meta.arg;
       })
-      .addCase(fetchBulkImportsThunk.fulfilled, ({ bulkImports, batches, newestRequests }, { payload, meta }) => {
+      .addCase(fetchBulkImportsThunk.fulfilled, ({ bulkImports, batches, newerRequests }, { payload, meta }) => {
         if (!payload.length) batchesAdapter.removeOne(batches, meta.arg);
-        if (newestRequests.bulkImports === meta.requestId) bulkImportsAdapter.setAll(bulkImports, payload);
+        if (isNewestResponse(newerRequests.bulkImports, meta.requestId))
+          bulkImportsAdapter.setAll(bulkImports, payload);
       })
       .addCase(fetchBulkImportThunk.fulfilled, ({ bulkImports }, { payload }) => {
         if (payload) bulkImportsAdapter.setOne(bulkImports, payload);

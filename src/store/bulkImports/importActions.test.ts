@@ -114,15 +114,29 @@ it('removes a batch with its last line, or when the service has no lines for it'
   expect(slice.selectImportBatches(getState())).toEqual([]);
 });
 
+it('shows each response until a newer one arrives', async () => {
+  const { dispatch, getState } = startDevice();
+  const respond = respondManually();
+  const requests = [1, 2, 3].map(() => dispatch(thunks.fetchBulkImportBatchesThunk()));
+  const shown: number[] = [];
+  for (const index of [1, 0, 2]) {
+    await respond(index, list(batch('a', index)));
+    await requests[index];
+    shown.push(slice.selectImportBatches(getState())[0]!.ImportCount);
+  }
+  expect(shown).toEqual([1, 1, 2]);
+});
+
 it("shows the batch that was opened last, and doesn't add changed lines of others", async () => {
   const { dispatch, getState } = startDevice();
   const respond = respondManually();
   const [first, second] = ['a', 'b'].map((id) => dispatch(thunks.fetchBulkImportsThunk(id)));
-  await respond(1, list(line(2, { ImportBatchId: 'b' })));
-  await second;
   await respond(0, list(line(1)));
   await first;
-  expect(slice.selectBulkImportsByIds(getState(), [2, 1])).toMatchObject([{ ImportBatchId: 'b' }, undefined]);
+  expect(slice.selectBulkImportById(getState(), 1)).toBeUndefined();
+  await respond(1, list(line(2, { ImportBatchId: 'b' })));
+  await second;
+  expect(slice.selectBulkImportById(getState(), 2)).toMatchObject({ ImportBatchId: 'b' });
 
   const mapping = dispatch(thunks.mapBulkImportThunk({ bulkImportId: 1, iWine: 5 }));
   expect(slice.selectIsMapping(getState())).toBe(true);
