@@ -75,7 +75,10 @@ export function Overlay({ isLeaving = false, onLeave, children }: OverlayProps) 
   const [start] = useState(getLastOrder);
 
   const leaveByKey = useEffectEvent(({ key, target }: KeyboardEvent) => {
-    const isTarget = target === document.body || (layer.current as unknown as HTMLElement).contains(target as Node);
+    const element = layer.current as HTMLElement | null;
+    // The listener is removed a moment later than the layer.
+    if (!element) return;
+    const isTarget = target === document.body || element.contains(target as Node);
     if (key === 'Escape' && isTarget && !isBlockedSince(start)) onLeave();
   });
 
