@@ -21,6 +21,9 @@ const extra = {
     imageBaseUrl: env.QV_IMAGE_BASE_URL ?? `${service}/images`,
     /** Pages on this domain and its subdomains, except the support site, open with the member signed in. */
     domain: env.QV_DOMAIN || 'localhost',
+    /** Both end with "/". */
+    supportUrl: env.QV_SUPPORT_URL ?? `${service}/web/support/`,
+    forumUrl: env.QV_FORUM_URL ?? `${service}/web/forum/`,
     auctionPricesUrl: env.QV_AUCTION_PRICES_URL ?? `${service}/web`,
     useFixtures: env.QV_USE_FIXTURES === '1',
   },

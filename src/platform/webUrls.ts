@@ -30,10 +30,10 @@ export const WINE_URL = `${SHARE_BASE_URL}/wine`;
 export const PROFILE_URL = `${SHARE_BASE_URL}/profile`;
 export const REVIEW_URL = `${SHARE_BASE_URL}/note`;
 
-export const FORUM_URL = 'https://www.quorvel.com/forum/';
+export const FORUM_URL = configuration.qv.forumUrl;
 
 /** Articles are this URL followed by their path. */
-export const SUPPORT_URL = 'https://support.quorvel.com/';
+export const SUPPORT_URL = configuration.qv.supportUrl;
 export const ADD_VIA_RECEIPT_FAQ_URL = `${SUPPORT_URL}article/75-add-via-receipt`;
 export const ADDING_WINES_FAQ_URL = `${SUPPORT_URL}article/19-adding-new-wines`;
 export const BULK_IMPORT_FAQ_URL = `${SUPPORT_URL}article/26-migrating-from-another-system`;

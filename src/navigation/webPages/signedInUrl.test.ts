@@ -2,7 +2,12 @@ import { getRedirectTarget, getSignedInUrl, isServiceLink } from './signedInUrl'
 
 jest.mock('@/platform/configuration', () => ({
   configuration: {
-    qv: { apiBaseURI: 'https://api.quorvel.com', desktopBaseURI: 'https://www.quorvel.com', domain: 'quorvel.com' },
+    qv: {
+      apiBaseURI: 'https://api.quorvel.com',
+      desktopBaseURI: 'https://www.quorvel.com',
+      domain: 'quorvel.com',
+      supportUrl: 'https://support.quorvel.com/',
+    },
   },
 }));
 

@@ -2,12 +2,11 @@ import { DESKTOP_BASE_URL, isServiceHost, SUPPORT_URL } from '@/platform/webUrls
 
 export type LinkData = Record<string, string | number | boolean>;
 
-const support = new URL(SUPPORT_URL).hostname;
-
 /** Whether the page can open with the member signed in: all of the service's can, except its support site. */
 export function isServiceLink(link: string) {
-  const { hostname } = new URL(link);
-  return isServiceHost(hostname) && hostname !== support;
+  const { host, hostname, pathname } = new URL(link);
+  const support = new URL(SUPPORT_URL);
+  return isServiceHost(hostname) && !(host === support.host && pathname.startsWith(support.pathname));
 }
 
 /** The page on the web host to which the sign-in redirects. */

@@ -6,6 +6,7 @@ import { renderWith } from '@/design-system/testing/renderWith';
 import type { DeviceInfo } from '@/platform/deviceInfo/types';
 import { mailComposer } from '@/platform/mailComposer';
 import { openExternalUrl } from '@/platform/openExternalUrl';
+import { FORUM_URL, SUPPORT_URL } from '@/platform/webUrls';
 import { appStore } from '@/store/testing/appStore';
 
 import { ContactUs } from './ContactUs';
@@ -25,14 +26,10 @@ beforeEach(() => {
 });
 
 it.each([
-  ['Browse our Help Topics', 'https://support.quorvel.com/', 'Browse Help Topics'],
-  ['As discussed in Adding New Wines', 'https://support.quorvel.com/article/19-adding-new-wines', 'Adding New Wines'],
-  [
-    'Propose wine data corrections on our discussion board ',
-    'https://www.quorvel.com/forum/',
-    'Wine Data Corrections on Discussion Board',
-  ],
-  ['Post comments and questions on our Support Forum', 'https://www.quorvel.com/forum/', 'Support Forum'],
+  ['Browse our Help Topics', SUPPORT_URL, 'Browse Help Topics'],
+  ['As discussed in Adding New Wines', `${SUPPORT_URL}article/19-adding-new-wines`, 'Adding New Wines'],
+  ['Propose wine data corrections on our discussion board ', FORUM_URL, 'Wine Data Corrections on Discussion Board'],
+  ['Post comments and questions on our Support Forum', FORUM_URL, 'Support Forum'],
 ])('opens the page behind "%s"', async (text, link, label) => {
   await press(text);
   expect(openExternalUrl).toHaveBeenCalledWith(link);
