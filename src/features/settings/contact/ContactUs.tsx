@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -82,36 +82,8 @@ const WINE_TEAM = `Quorvel Wine Team<${WINE_TEAM_EMAIL}>`;
 const EDITORS = `Quorvel Editors<${EDITORS_EMAIL}>`;
 
 const BULLET = '• ';
-const CLOSING = ')';
 
 const CORRECTION = 'Wine Data Correction(s) Suggestion';
-
-/** On phones a link within a text only reacts to presses on its letters, so each part is a separate text. */
-function TextWithLinks({ children }: { children: ReactNode }) {
-  const styles = getStyles(useCustomTheme());
-  const parts = Children.toArray(children);
-  return (
-    <View style={styles.parts}>
-      {parts.map((part, index) => {
-        // Rendered with the link before it, so that it never wraps onto its own line.
-        if (part === CLOSING) return null;
-        if (typeof part === 'string') {
-          return (
-            <Text key={index} style={styles.part}>
-              {part.trim()}
-            </Text>
-          );
-        }
-        return (
-          <View key={index} style={styles.link}>
-            {part}
-            {parts[index + 1] === CLOSING && <Text style={styles.part}>{CLOSING}</Text>}
-          </View>
-        );
-      })}
-    </View>
-  );
-}
 
 /** Also for members who aren't signed in. */
 export function ContactUs() {
@@ -137,7 +109,7 @@ export function ContactUs() {
           color={theme.colors.primary}
           key={label}
           onPress={() => openPage(label, link)}
-          style={styles.part}
+          style={styles.text}
           weight="bold"
         >
           {text}
@@ -153,7 +125,7 @@ export function ContactUs() {
           color={color}
           key={subject}
           onPress={() => void composeMail(recipient, subject)}
-          style={styles.part}
+          style={styles.text}
           weight="bold"
         >
           {text}
@@ -197,8 +169,8 @@ export function ContactUs() {
         <View style={styles.items}>
           {items.map((item, index) => (
             <View key={index} style={styles.item}>
-              <Text style={[styles.part, styles.bullet]}>{BULLET}</Text>
-              <TextWithLinks>{item}</TextWithLinks>
+              <Text style={styles.text}>{BULLET}</Text>
+              <Text style={[styles.text, styles.itemText]}>{item}</Text>
             </View>
           ))}
         </View>
@@ -216,9 +188,9 @@ export function ContactUs() {
         <Text accessibilityRole="header" variant="headlineSmall">
           {formatMessage(messages.hiring)}
         </Text>
-        <TextWithLinks>
+        <Text style={styles.text}>
           {formatMessage(messages.expandedTeam, { link: toPage('Quorvel Hiring', HIRING_URL) })}
-        </TextWithLinks>
+        </Text>
       </View>
     </ScrollView>
   );
@@ -230,11 +202,8 @@ const getStyles = themed(({ colors, spacing }) => ({
   title: { textAlign: 'center' },
   items: { gap: spacing.baseAndAHalf },
   item: { flexDirection: 'row' },
-  bullet: { flexShrink: 0 },
-  // Replaces the spaces between the parts, which would indent the next line.
-  parts: { columnGap: spacing.smaller, flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap' },
-  link: { flexDirection: 'row', maxWidth: '100%' },
-  // Makes the links high enough to touch.
-  part: { flexShrink: 1, maxWidth: '100%', paddingVertical: spacing.baseAndAHalf },
+  itemText: { flex: 1 },
+  // Makes the links easier to press.
+  text: { lineHeight: 28 },
   networks: { gap: spacing.large, justifyContent: 'center' },
 }));
