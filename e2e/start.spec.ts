@@ -123,3 +123,15 @@ test('opens screens for the first time while offline', async ({ page, context, s
     pictures.filter(({ complete, naturalWidth }) => complete && !naturalWidth).length;
   await expect.poll(() => list.locator('img').evaluateAll(countBroken)).toBe(0);
 });
+
+for (const [device, width, locks] of [
+  ['phones', 412, 1],
+  ['tablets', 1024, 0],
+] as const) {
+  test(`${locks ? 'locks' : "doesn't lock"} ${device} to portrait`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 860 });
+    await page.goto('/');
+    await expect(page.getByTestId(testPortalScreen)).toBeVisible();
+    expect(await page.evaluate(() => performance.getEntriesByName('locked to portrait').length)).toBe(locks);
+  });
+}

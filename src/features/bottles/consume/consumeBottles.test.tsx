@@ -202,6 +202,23 @@ it('keeps the reason when a failed attempt turns out to have consumed the last b
   expectSelected('1 Bottle (750ml)');
 });
 
+it('takes a consumption date up to a week ahead', async () => {
+  const read = await open();
+  const typeDate = async (text: string) => {
+    const field = screen.getByLabelText('enter text date');
+    fireEvent(field, 'focus');
+    fireEvent.changeText(field, text);
+    await act(async () => void fireEvent(field, 'blur'));
+  };
+  await typeDate('02/08/2026');
+  await screen.findByText('The consumption date cannot be that far in the future.');
+  await act(async () => press());
+  expect(read(DRINK)).toEqual([]);
+  await typeDate('02/07/2026');
+  pressAgain();
+  await waitFor(() => expect(read(DRINK)).toMatchObject([{ consumptionDate: '2026-02-07' }]));
+});
+
 it('asks before it closes with changes', async () => {
   await open();
   await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
