@@ -1,8 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 
-import { watchConnection } from '@/platform/network';
-import { afterFrame } from '@/utils/afterFrame';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { TextButton } from '../buttons/TextButton';
@@ -10,6 +7,7 @@ import { useCustomTheme } from '../theme/useCustomTheme';
 import { Callout } from './Callout';
 import { EmptyScreen, type EmptyScreenProps } from './EmptyScreen';
 import { EmptyScreenButton } from './EmptyScreenButton';
+import { useRetryWhenOnline } from './useRetryWhenOnline';
 
 const messages = defineMessages({
   message: { defaultMessage: 'Check your connection and try again.', id: 'xUnZ3uBJ' },
@@ -23,24 +21,6 @@ type FailedLoadProps = Pick<EmptyScreenProps, 'icon' | 'isOnBlack' | 'message'> 
   /** Omit it where a retry wouldn't help. */
   onRetry?: () => void;
 };
-
-/** Retries once the device is online again, as if the member had pressed the button. */
-function useRetryWhenOnline(onRetry?: () => void) {
-  const retry = useEffectEvent(() => onRetry?.());
-  useEffect(() => {
-    let wasConnected = true;
-    let cancel = () => {};
-    const stop = watchConnection((isConnected) => {
-      // Deferred, because the app refetches some data itself: this error then disappears.
-      if (isConnected && !wasConnected) cancel = afterFrame(retry);
-      wasConnected = isConnected;
-    });
-    return () => {
-      stop();
-      cancel();
-    };
-  }, []);
-}
 
 export function FailedLoad({
   title,

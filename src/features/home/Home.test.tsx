@@ -6,6 +6,7 @@ import { EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { watchConnection } from '@/platform/network';
 import { selectScope } from '@/store/collection/cellarSelectors';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setEmailVerificationToken } from '@/store/session/authSlice';
@@ -125,4 +126,14 @@ it('shows discovery blocks, except those that are empty or have failed', async (
     EVENTS.PRESS_WINE_CARD,
     expect.objectContaining({ iWine: 9, campaign: 'top', verticalIndex: 4, horizontalIndex: 0 }),
   );
+});
+
+it('loads failed discovery blocks again once the device is online, but no empty ones', async () => {
+  await openHome({ 'my/recommendations/users': new Error('Out of order') });
+  const requests = mockApi(() => ({ status: 200, body: [{ iUser: 5, Name: 'Mirelda' }] }));
+  await act(async () => {
+    for (const [report] of jest.mocked(watchConnection).mock.calls) [false, true].forEach(report);
+  });
+  expect(screen.getByText('Grow Your Community')).toBeOnTheScreen();
+  expect(requests.map(({ request }) => request)).toEqual(['get my/recommendations/users']);
 });

@@ -1,10 +1,11 @@
-import { startTransition, useEffect, useState, type Ref, type RefObject } from 'react';
+import { startTransition, useEffect, useRef, useState, type Ref, type RefObject } from 'react';
 import { View } from 'react-native';
 
 import type { DiscoveryItem } from '@/api/records/discovery';
 import type { MemberSummary } from '@/api/records/member';
 import { ROUTES } from '@/constants/routes';
 import { ActivityIndicator } from '@/design-system/buttons/ActivityIndicator';
+import { useRetryWhenOnline } from '@/design-system/callouts/useRetryWhenOnline';
 import { Card } from '@/design-system/cards/Card';
 import { listStyles } from '@/design-system/text/listStyles';
 import { Text } from '@/design-system/text/Text';
@@ -42,19 +43,27 @@ export function ScrollingBlocks({
 }: ScrollingBlocksProps) {
   const styles = getStyles(useCustomTheme());
   const [items, setItems] = useState<DiscoveryItem[]>();
+  const hasLoaded = useRef(false);
+  const [attempt, setAttempt] = useState(0);
+  // The home screen stays mounted for days: after a start without a connection, its blocks would be missing as long.
+  useRetryWhenOnline(() => {
+    if (!hasLoaded.current) setAttempt((last) => last + 1);
+  });
 
   useEffect(() => {
     let isCurrent = true;
-    void fetchItems({ endpoint, fallbackData }).then((loaded) => {
+    void fetchItems(endpoint).then((loaded) => {
       if (!isCurrent) return;
-      dataRef.current = describeItems(loaded);
+      hasLoaded.current = !!loaded;
+      const shown = loaded ?? fallbackData ?? [];
+      dataRef.current = describeItems(shown);
       // A transition, so that presses don't wait for a dozen tiles to render.
-      startTransition(() => setItems(loaded));
+      startTransition(() => setItems(shown));
     });
     return () => {
       isCurrent = false;
     };
-  }, [dataRef, endpoint, fallbackData]);
+  }, [attempt, dataRef, endpoint, fallbackData]);
 
   const cardStyle = [styles.card, tile === TILE.ProfileTile && styles.alternate];
   if (!items) {

@@ -1,16 +1,12 @@
 import { getContent } from '@/api/discovery';
 import type { DiscoveryItem } from '@/api/records/discovery';
 
-import type { HomeBlock } from './homeBlocks';
-
 /** Tracked once the member has seen the block. Empty unless all its items are of the same kind. */
 export type DiscoveryData = { iWines?: number[]; iUsers?: number[]; campaign?: string };
 
-/** Never rejects: falls back to `fallbackData`. */
-export async function fetchItems({ endpoint, fallbackData = [] }: Pick<HomeBlock, 'endpoint' | 'fallbackData'>) {
-  if (!endpoint) return fallbackData;
-  return getContent(endpoint).catch(() => fallbackData);
-}
+/** Resolves to `undefined` without an endpoint, or if its request fails. */
+export const fetchItems = async (endpoint?: string) =>
+  endpoint ? getContent(endpoint).catch(() => undefined) : undefined;
 
 /** Returns the ids if every item has one. */
 const getIds = (items: DiscoveryItem[], name: 'iUser' | 'iWine') => {
