@@ -118,7 +118,7 @@ it('saves the default store that it suggests for a line without one', async () =
   fireEvent.changeText(screen.getByLabelText('Quantity'), '3');
   await submit();
   expect(edits).toEqual([[{ iBulkImport: 1, Quantity: 3, BottleState: PENDING, Store: 'Harbour' }]]);
-  appStore.dispatch(manuallyUpdateMyProfile({ Preferences: {} }));
+  act(() => void appStore.dispatch(manuallyUpdateMyProfile({ Preferences: {} })));
 });
 
 it('keeps values that differ between lines, and stays open when a line has left the batch', async () => {
