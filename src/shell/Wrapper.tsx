@@ -22,7 +22,6 @@ import { startLoadingFonts } from './useLoadFonts';
 
 setRootBackground('#ffffff');
 speedUpRouteSearch();
-// After `speedUpRouteSearch`, since both patch the same function of the router: the reverse order would undo this one.
 startInBrowser();
 pauseCoveredRouteHooks();
 listenForLinks();

@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { getStateFromPath } from 'expo-router/build/fork/getStateFromPath';
 import { getReactNavigationConfig } from 'expo-router/build/getReactNavigationConfig';
@@ -8,14 +8,15 @@ import { ROUTES } from '@/constants/routes';
 
 import { narrowRoutes } from './quickRouteSearch';
 
-const files = readdirSync(join(__dirname, '../../app'), { recursive: true, encoding: 'utf8' })
+const folder = join(__dirname, '../../app');
+const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file))
   .map((file) => `./${file.replaceAll('\\', '/')}`);
-const readFile = Object.assign(() => ({ default: () => null }), {
-  keys: () => files,
-  resolve: (file: string) => file,
-  id: 'app',
-});
+const readAnchor = (file: string) => /anchor: '(.+?)'/.exec(readFileSync(join(folder, file), 'utf8'))?.[1];
+const readFile = Object.assign(
+  (file: string) => ({ default: () => null, unstable_settings: { anchor: readAnchor(file) } }),
+  { keys: () => files, resolve: (file: string) => file, id: 'app' },
+);
 const app = getReactNavigationConfig(getRoutes(readFile as never, { ignoreEntryPoints: true })!, true);
 
 const paths = [
