@@ -50,6 +50,9 @@ jest.mock('@/utils/afterFrame', () => ({
   },
 }));
 
+// Tests navigate several times during one event.
+jest.mock('@/navigation/opening/queueNavigation', () => ({ queueNavigation: (navigate) => navigate() }));
+
 // Tests have no layout: insets are 0, sheets are always open, and their footers are rendered in place.
 jest.mock(
   'react-native-safe-area-context',

@@ -15,12 +15,10 @@ import { NotificationProvider } from '@/widgets/notifications/NotificationProvid
 
 import { Home as HomeScreen } from './Home';
 
-const mockPush = jest.fn();
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   usePathname: () => '/home',
   useSegments: () => ['(tabs)', '(home)', 'home'],
-  useRouter: () => ({ push: mockPush }),
 }));
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
@@ -121,7 +119,7 @@ it('shows discovery blocks, except those that are empty or have failed', async (
   expect(screen.getByText('Grow Your Community')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('N.V. Quill'));
-  expect(mockPush).toHaveBeenCalledWith(expect.objectContaining({ params: { wineId: '9' } }));
+  expect(openRoute).toHaveBeenLastCalledWith(ROUTES.WINE_DETAILS_REDESIGN, { wineId: '9' }, 'push');
   expect(track).toHaveBeenLastCalledWith(
     EVENTS.PRESS_WINE_CARD,
     expect.objectContaining({ iWine: 9, campaign: 'top', verticalIndex: 4, horizontalIndex: 0 }),

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { ROUTES } from '@/constants/routes';
+import { queueNavigation } from '@/navigation/opening/queueNavigation';
 import { logoutThunk } from '@/store/session/sessionThunks';
 import { useAppDispatch } from '@/store/store';
 
@@ -10,6 +11,6 @@ export function useSignOut() {
   const router = useRouter();
   return () => {
     void dispatch(logoutThunk());
-    router.replace(`/${ROUTES.PORTAL}`);
+    queueNavigation(() => router.replace(`/${ROUTES.PORTAL}`));
   };
 }

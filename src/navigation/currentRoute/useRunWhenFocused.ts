@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { runAfterEvent } from '../opening/runAfterEvent';
 import { useGetIsFocused } from './useGetIsFocused';
 import { useRunWhileFocused } from './useRunWhileFocused';
 
@@ -30,7 +29,7 @@ export function useRunWhenFocused() {
       if (!step || step === lastStep.current) return;
       lastStep.current = step;
       // In browsers, a screen opened during the same event would replace this one in the history.
-      if (hasReturned) runAfterEvent(step.run);
+      if (hasReturned) setTimeout(step.run);
       else step.run();
     });
     hasReturned = true;

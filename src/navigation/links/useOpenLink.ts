@@ -5,7 +5,6 @@ import { getSessionId } from '@/api/client/apiClient';
 import { ROUTES } from '@/constants/routes';
 
 import { useOpenRoute } from '../opening/openRoute';
-import { runAfterEvent } from '../opening/runAfterEvent';
 import { resolveAppPath } from './resolveAppPath';
 
 /**
@@ -40,7 +39,7 @@ export function useLeaveLink() {
     if (stateBeforeLink?.session === getSessionId()) navigation.dispatch(CommonActions.reset(stateBeforeLink.state));
     // Not immediately: when a link starts the app on a phone, the router knows the home screen below only once all have
     // rendered. It would open a second one above the link screen, and "back" would open the link again.
-    else runAfterEvent(() => openRoute(ROUTES.HOME));
+    else setTimeout(() => openRoute(ROUTES.HOME));
     stateBeforeLink = undefined;
   };
 }

@@ -9,16 +9,20 @@ import { ROUTES } from '@/constants/routes';
 
 import { isInTabs, useOpenRoute, type OpenRoute } from './openRoute';
 import { toPath } from './toPath';
+import { useGoBack } from './useGoBack';
 
 jest.unmock('@/navigation/opening/openRoute');
+jest.unmock('@/navigation/opening/queueNavigation');
 
 let openRoute: OpenRoute;
+let goBack: () => void;
 
 function Root() {
-  const open = useOpenRoute();
+  const [open, back] = [useOpenRoute(), useGoBack()];
   useEffect(() => {
     openRoute = open;
-  }, [open]);
+    goBack = back;
+  });
   return <Stack />;
 }
 
@@ -52,10 +56,8 @@ const tree = {
 function visit(start: string, steps: (() => void)[]) {
   const app = renderRouter(tree, { initialUrl: start });
   for (const step of steps) {
-    act(() => {
-      step();
-      jest.runOnlyPendingTimers();
-    });
+    act(step);
+    act(() => jest.runAllTimers());
   }
   const getPath = () => app.getPathnameWithParams().replace(/[?&](pop|initial)=\w+/g, '');
   const paths = [getPath()];
@@ -131,6 +133,12 @@ it.each([
     '/home',
     [push('/wine/details'), push('/wine/reviews'), open('scope')],
     ['/scope', '/landing', '/home'],
+  ],
+  [
+    'opens a screen after another one that closes during the same event',
+    '/home',
+    [push('/inAppMessages'), push('/wine/details'), () => [goBack(), openRoute('scope')]],
+    ['/scope', '/landing', '/inAppMessages', '/home'],
   ],
   [
     'replaces the current screen',

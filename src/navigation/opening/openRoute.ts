@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 
 import { TAB_SCREENS } from '@/constants/routes';
 
-import { runAfterEvent } from './runAfterEvent';
+import { queueNavigation } from './queueNavigation';
 import { toPath } from './toPath';
 
 const tabScreens: ReadonlySet<string> = new Set(Object.values(TAB_SCREENS));
@@ -59,27 +59,28 @@ export function useOpenRoute(): OpenRoute {
     (name, params = {}, otherwise = 'navigate') => {
       // Browsers read "//name" and "/\name" as another host, and some names come from URLs that anybody can write.
       if (/^[/\\]/.test(name)) return;
-      const href = { pathname: `/${name}`, params } as Href;
-      const hasParams = Object.keys(params).length > 0;
-      const isOtherMember = name.startsWith('user/') && hasParams && otherwise === 'navigate';
-      if (isOtherMember || otherwise === 'push') return router.push(href);
+      queueNavigation(() => {
+        const href = { pathname: `/${name}`, params } as Href;
+        const hasParams = Object.keys(params).length > 0;
+        const isOtherMember = name.startsWith('user/') && hasParams && otherwise === 'navigate';
+        if (isOtherMember || otherwise === 'push') return router.push(href);
 
-      const inTabs = isInTabs(name);
-      const state = navigation.getRootState();
-      const current = findFocusedRoute(state);
-      // The current page changes its wine when the member chooses another vintage.
-      const isWanted: IsWanted = ({ key, params: shown }) =>
-        key === current?.key || !isAboutAnother(shown as Params, params);
-      const mounted = findMounted(state, name, isWanted);
-      const mountedPath = mounted ?? (inTabs ? findMounted(state, '(tabs)', isWanted) : undefined);
-      for (const { above, target } of mountedPath ?? []) {
-        if (above) navigation.dispatch({ ...StackActions.pop(above), target });
-      }
-      const last = mounted?.at(-1);
-      const open = () => router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
-      // Browsers would otherwise replace the history entry of the screen below: see `runAfterEvent`.
-      if (!last) return mountedPath?.some(({ above }) => above) ? runAfterEvent(open) : open();
-      if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
+        const inTabs = isInTabs(name);
+        const state = navigation.getRootState();
+        const current = findFocusedRoute(state);
+        // The current page changes its wine when the member chooses another vintage.
+        const isWanted: IsWanted = ({ key, params: shown }) =>
+          key === current?.key || !isAboutAnother(shown as Params, params);
+        const mounted = findMounted(state, name, isWanted);
+        const mountedPath = mounted ?? (inTabs ? findMounted(state, '(tabs)', isWanted) : undefined);
+        for (const { above, target } of mountedPath ?? []) {
+          if (above) navigation.dispatch({ ...StackActions.pop(above), target });
+        }
+        const last = mounted?.at(-1);
+        const open = () => router[inTabs ? 'navigate' : otherwise](href, { withAnchor: inTabs });
+        if (!last) return mountedPath?.some(({ above }) => above) ? queueNavigation(open) : open();
+        if (hasParams) navigation.dispatch({ ...StackActions.popTo(last.route, params), target: last.target });
+      });
     },
     [navigation],
   );

@@ -1,5 +1,3 @@
-import { useRouter } from 'expo-router';
-
 import { ROUTES } from '@/constants/routes';
 
 import { useOpenRoute } from './openRoute';
@@ -11,13 +9,12 @@ type WineToOpen = {
 };
 
 export function useNavigateToWineDetails() {
-  const router = useRouter();
   const openRoute = useOpenRoute();
 
   const navigateToWineDetails = ({ iWine, shouldPush }: WineToOpen) => {
     if (!iWine) return;
     const params = { wineId: String(iWine) };
-    if (shouldPush) router.push({ pathname: `/${ROUTES.WINE_DETAILS_REDESIGN}`, params });
+    if (shouldPush) openRoute(ROUTES.WINE_DETAILS_REDESIGN, params, 'push');
     else openRoute(ROUTES.WINE_DETAILS_REDESIGN, params);
   };
   return { navigateToWineDetails };

@@ -1,5 +1,3 @@
-import { useRouter } from 'expo-router';
-
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { EVENTS } from '@/constants/analytics';
@@ -17,7 +15,6 @@ type ShownMember = {
 
 export function useOnPressAvatar({ iUser, isMyProfile, analyticsMeta }: ShownMember) {
   const { track } = useMixpanel();
-  const router = useRouter();
   const openRoute = useOpenRoute();
   const readRoute = useReadRoute();
 
@@ -28,7 +25,7 @@ export function useOnPressAvatar({ iUser, isMyProfile, analyticsMeta }: ShownMem
       track(event, { ...meta, screen_name: meta.screen_name || readRoute().pathName });
     }
     if (isMyProfile) openRoute(ROUTES.MY_PROFILE);
-    else if (iUser) router.push({ pathname: `/${ROUTES.USER_PROFILE}`, params: { userId: String(iUser) } });
+    else if (iUser) openRoute(ROUTES.USER_PROFILE, { userId: String(iUser) });
   };
   return { onPressAvatar };
 }

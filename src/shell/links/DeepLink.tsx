@@ -2,7 +2,6 @@ import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
 import { LoadingSpinner } from '@/design-system/scaffolding/LoadingSpinner';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useLeaveLink } from '@/navigation/links/useOpenLink';
 
 type DeepLinkProps = {
@@ -17,7 +16,7 @@ export function DeepLink({ open }: DeepLinkProps) {
 
   const follow = useEffectEvent(() => {
     leave();
-    if (open) runAfterEvent(open);
+    if (open) setTimeout(open);
   });
   useEffect(() => {
     if (isFocused) follow();

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useNavigationContainerRef, useRouter } from 'expo-router';
+import { useLocalSearchParams, useNavigationContainerRef } from 'expo-router';
 import { findFocusedRoute } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
@@ -7,7 +7,6 @@ import { setScope } from '@/store/collection/cellarSlice';
 import { COLLECTION_SCOPES } from '@/store/collection/model/scopes';
 import { useNavigateToBottleForBarcode } from '@/widgets/search/useNavigateToBottleForBarcode';
 import { restartSearch } from '@/store/search/searchSlice';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { integer } from '@/navigation/routeParams/rules';
@@ -50,13 +49,13 @@ export function WineDeepLink() {
 const createBottlesDeepLink = (form: Route) =>
   function BottlesDeepLink() {
     const iWine = useLinkId('wineId');
-    const router = useRouter();
+    const openRoute = useOpenRoute();
     const { navigateToWineDetails } = useNavigateToWineDetails();
 
     const open = () => {
       if (!iWine) return;
       navigateToWineDetails({ iWine, shouldPush: true });
-      runAfterEvent(() => router.push({ pathname: `/${form}`, params: { wineId: String(iWine) } }));
+      openRoute(form, { wineId: String(iWine) }, 'push');
     };
     return <DeepLink open={open} />;
   };

@@ -4,7 +4,6 @@ import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
 
 import { IsEditorOpenContext } from '@/design-system/editor/InputBottomSheetContext';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { incomingLinks } from '@/platform/incomingLinks';
 import { openExternalUrl } from '@/platform/openExternalUrl';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -70,7 +69,7 @@ export function useDeepLinking({ isSignedIn, appIsReady }: DeepLinkingOptions) {
       }
       case 'open':
         // Not within this effect: a link screen closes itself when it opens, and the router would loop.
-        runAfterEvent(() => {
+        setTimeout(() => {
           // A sheet stays mounted below the linked page, and its focused field would keep the keyboard open.
           Keyboard.dismiss();
           openLink(getRoutePath(link)!);

@@ -9,7 +9,7 @@ import { track } from '@/analytics/testing/track';
 import { mockApi } from '@/api/testing/mockApi';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { renderWith } from '@/design-system/testing/renderWith';
-import { openedScreen, push } from '@/navigation/testing/expoRouter';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk, friendUserThunk } from '@/store/members/connectionThunks';
@@ -72,7 +72,7 @@ it("opens another member's profile, and the member's own in its tab", () => {
   const analyticsMeta = { screen_name: 'activityLanding', category: 'social' };
   showTile({ analyticsMeta });
   fireEvent.press(screen.getByText('ann'));
-  expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '8' } });
+  expect(openRoute).toHaveBeenCalledWith('user/profile', { userId: '8' });
   expect(track).toHaveBeenCalledWith('press user card', expect.objectContaining({ ...analyticsMeta, iUser: ANN }));
 
   renderWith(startStore(), <SocialCard name="me" userId={ME} />);

@@ -2,7 +2,6 @@ import { use } from 'react';
 
 import { fetchBottle } from '@/api/bottles';
 import { ROUTES } from '@/constants/routes';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { selectBottles } from '@/store/collection/cellarSelectors';
@@ -66,8 +65,7 @@ export function useNavigateToBottleForBarcode() {
       runWhenSearchFocused(() => {
         if (isOutdated()) return;
         closeCamera?.();
-        if (closeCamera) runAfterEvent(open);
-        else open();
+        open();
         if (!term) return;
         dispatch(clearResults());
         dispatch(setShowSearchLanding(showedLanding));

@@ -2,7 +2,6 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 
 import { ROUTES } from '@/constants/routes';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -31,7 +30,7 @@ export function useAddNewVintage(onAdded?: (vintage: Vintage) => void) {
 
   const openAddedVintage = ({ iWine }: Vintage) => {
     goBack();
-    runAfterEvent(() => navigateToWineDetails({ iWine }));
+    navigateToWineDetails({ iWine });
   };
 
   return (wineId: number) => {

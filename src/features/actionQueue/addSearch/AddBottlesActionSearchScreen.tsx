@@ -6,7 +6,6 @@ import { SearchMethod } from '@/constants/search';
 import { testAddBottlesActionSearchScreen } from '@/constants/testIds';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectTotalItemsInQueue } from '@/store/actionQueue/actionQueueSlice';
 import { addLabelSearchMatchThunk } from '@/store/search/searchThunks';
@@ -136,8 +135,7 @@ function AddBottlesContent({ search, camera, barcode, identifiedVintage }: AddBo
     return (
       <AddBottlesSearchResultsList
         identifiedVintage={identifiedVintage}
-        // Deferred, because the camera may have closed in the same event.
-        onMatch={(iWine) => runAfterEvent(() => open(iWine))}
+        onMatch={open}
         onWinePress={(iWine) => chooseVintage(iWine, identifiedVintage)}
         results={results}
         search={reported}

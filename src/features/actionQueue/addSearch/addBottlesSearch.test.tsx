@@ -1,6 +1,6 @@
 import '@/navigation/testing/mockRouter';
 
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
 import { mockApi } from '@/api/testing/mockApi';
@@ -93,7 +93,7 @@ it('lets the member choose the vintage, and reports it as the match of the photo
     ['selectVintageSheet', { iWine: '2011', propsId: expect.any(String) as string }],
   ]);
   const { propsId } = openRoute.mock.calls[0]![1] as { propsId: string };
-  claim(propsId)?.onSubmit?.({ iWine: 2016 });
+  act(() => claim(propsId)?.onSubmit?.({ iWine: 2016 }));
   await flushTimers();
   expect(openRoute.mock.calls.slice(1)).toEqual([
     ['action/addBottlesActionSearch', undefined, 'dismissTo'],

@@ -3,10 +3,9 @@ import { useRef } from 'react';
 import { ROUTES } from '@/constants/routes';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 
-/** Returns the function that opens a sheet with all vintages of a wine. The sheet closes before `onChosen` runs. */
+/** Returns the function that opens a sheet with all vintages of a wine. It closes before `onChosen` opens a screen. */
 export function useChooseVintage(onChosen: (iWine: number) => void) {
   const openRoute = useOpenRoute();
   const { storeAddVintageProps, claimAddVintageProps } = useNonSerializablePropsContext();
@@ -20,7 +19,7 @@ export function useChooseVintage(onChosen: (iWine: number) => void) {
       iWine,
       onSubmit(chosen) {
         openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
-        runAfterEvent(() => onChosen(chosen.iWine));
+        onChosen(chosen.iWine);
       },
     });
     storedPropsId.current = propsId;

@@ -4,7 +4,6 @@ import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import { consumeQueuedBottles, popBottlesToReview } from '@/store/actionQueue/submission/consumeQueuedBottles';
@@ -51,7 +50,7 @@ export function ConsumeBottlesActionQueueScreen() {
       const { bottles, wineIds } = dispatch(popBottlesToReview());
       if (!wineIds.length) return;
       const params = { bottles: JSON.stringify(bottles), wineIds: JSON.stringify(wineIds) };
-      runAfterEvent(() => openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params));
+      openRoute(ROUTES.LEAVE_A_REVIEW_PROMPT_SHEET, params);
     });
   };
 

@@ -4,7 +4,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { track } from '@/analytics/testing/track';
 import { renderWith } from '@/design-system/testing/renderWith';
-import { openedScreen, push } from '@/navigation/testing/expoRouter';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import type { ActivityFeedItem } from '@/store/activity/activitiesSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
@@ -46,7 +46,7 @@ it.each([
 it("opens the member's public profile from their own purchase", () => {
   renderWith(store, <WineStorageBlock storageAction={item} />);
   fireEvent.press(screen.getByText('You purchased'));
-  expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '1' } });
+  expect(openRoute).toHaveBeenCalledWith('user/profile', { userId: '1' });
 });
 
 it('opens the note that a comment replies to', () => {

@@ -7,7 +7,6 @@ import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useSending } from '@/design-system/forms/useSending';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import {
@@ -71,7 +70,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
       leave();
       if (!isTasted) return;
       const params = { wineId: String(wineId), iBottles: bottleIds.join(',') };
-      runAfterEvent(() => openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, params));
+      openRoute(ROUTES.WHAT_DID_YOU_THINK_SHEET, params);
     },
   });
 

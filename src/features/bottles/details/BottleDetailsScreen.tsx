@@ -16,7 +16,6 @@ import { containerStyles } from '@/design-system/text/containerStyles';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { json, numbers, optional, integer, withDefault } from '@/navigation/routeParams/rules';
@@ -120,7 +119,7 @@ function BottleDetails({ wineId, bottleIds, note }: BottlesOfScreen) {
     });
   const consume = () => {
     closeScreens(1);
-    runAfterEvent(() => navigateToConsumeBottles({ iWine: wineId, iBottles: bottleIds }));
+    navigateToConsumeBottles({ iWine: wineId, iBottles: bottleIds });
   };
 
   const content = (

@@ -17,7 +17,6 @@ import { CardListItem } from '@/design-system/lists/CardListItem';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { useGoBack } from '@/navigation/opening/useGoBack';
@@ -64,8 +63,7 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     // Also closes the older details of these bottles if the form was opened from there.
     const { routes, index } = navigation.getState() ?? { routes: [], index: 0 };
     closeScreens(routes[index - 1]?.name === 'bottleDetails' ? 2 : 1);
-    // Deferred: in the same event as `closeScreens`, browsers would lose the history entry of the screen below.
-    runAfterEvent(() => openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params));
+    openRoute(ROUTES.BOTTLE_DETAILS_REDESIGN, params);
   };
   const edit = useEditBottlesForm({ wineId, bottles: opened, onSuccess: showDetails });
   const { sharedControl } = edit.form;

@@ -8,7 +8,6 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { optional, integer, withDefault } from '@/navigation/routeParams/rules';
@@ -73,8 +72,9 @@ function LabelCamera({ iWine, vintage }: WineToPhotograph) {
   const state = usePhotoCamera();
   const { flashMode, photo, setPhoto } = state;
 
+  /** To be called after the camera has closed. Deferred: reads the route below it. */
   const openGallery = (initialLabelId?: number) =>
-    runAfterEvent(() => {
+    setTimeout(() => {
       // An open gallery stays at its photo, unless there is a new one.
       if (!initialLabelId && readRoute().pathName === `/${ROUTES.WINE_PHOTO_GALLERY}`) return;
       openRoute(ROUTES.WINE_PHOTO_GALLERY, {

@@ -6,7 +6,6 @@ import { ROUTES } from '@/constants/routes';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useReadRoute } from '@/navigation/currentRoute/useReadRoute';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { cleanupImagePath } from '@/platform/imageEditor/cleanupImagePath';
@@ -44,7 +43,8 @@ function useAttach() {
       );
       runWhenFocused(() => {
         goBack();
-        runAfterEvent(() => passToReport(resized.map(({ uri }) => uri).join()));
+        // Deferred: reads the route below the camera.
+        setTimeout(() => passToReport(resized.map(({ uri }) => uri).join()));
       });
     } catch (error) {
       console.warn('Photos not attached', describeError(error));

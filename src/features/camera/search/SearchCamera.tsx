@@ -8,7 +8,6 @@ import { SearchMethod } from '@/constants/search';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
 import { flag, oneOf, optional } from '@/navigation/routeParams/rules';
@@ -118,10 +117,8 @@ function useCodeSearch(isCellarScope: boolean): SearchCameraHandlers['onBarcodeS
     await dispatch(fetchWineByIdThunk(iWine));
     runWhenFocused(() => {
       openResultScreen();
-      runAfterEvent(() => {
-        navigateToWineDetails({ iWine });
-        runAfterEvent(() => navigateToConsumeBottles({ iWine }));
-      });
+      navigateToWineDetails({ iWine });
+      navigateToConsumeBottles({ iWine });
     });
   };
 

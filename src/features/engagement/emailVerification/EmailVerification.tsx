@@ -12,7 +12,6 @@ import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { text, withDefault } from '@/navigation/routeParams/rules';
@@ -79,7 +78,7 @@ function EmailVerified() {
   const goBack = useGoBack();
   const openProfile = () => {
     goBack();
-    runAfterEvent(() => openRoute(ROUTES.MY_PROFILE));
+    openRoute(ROUTES.MY_PROFILE);
   };
   return (
     <>

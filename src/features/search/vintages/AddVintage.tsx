@@ -21,7 +21,6 @@ import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useClaimedProps, useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useGoBackOr } from '@/navigation/opening/useGoBackOr';
 import { useNavigateToWineDetails } from '@/navigation/opening/useNavigateToWineDetails';
@@ -78,7 +77,7 @@ function useAddVintage(propStoreId: string) {
 
   const openAddedVintage = ({ iWine }: { iWine: number }) => {
     goBack();
-    runAfterEvent(() => navigateToWineDetails({ iWine, shouldPush: true }));
+    navigateToWineDetails({ iWine, shouldPush: true });
   };
 
   const submit = async (vintage: number) => {

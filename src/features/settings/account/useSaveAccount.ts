@@ -8,7 +8,6 @@ import { ROUTES } from '@/constants/routes';
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
@@ -125,8 +124,7 @@ export function useSaveAccount({ stored, draft, showErrors }: SavingOptions) {
     // Even if the member has closed the form: the old password is no longer valid.
     showOutcome('info', messages.passwordSaved);
     signOut();
-    // Deferred: opened in the same event, it would share the portal's history entry in browsers.
-    runAfterEvent(() => openRoute(ROUTES.SIGN_IN, { email }));
+    openRoute(ROUTES.SIGN_IN, { email });
   };
 
   const save = async (values: AccountValues) => {

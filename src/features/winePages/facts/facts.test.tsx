@@ -18,7 +18,6 @@ import { getPercentages } from './getPercentages';
 import { VintageTab } from './VintageTab';
 
 let mockParams = {};
-const mockPush = jest.fn();
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   useRoute: () => ({ params: mockParams }),
@@ -27,7 +26,7 @@ jest.mock('expo-router', () => ({
   useFocusEffect: jest.fn(),
   useIsFocused: () => true,
   useNavigationContainerRef: () => ({ getRootState: () => undefined }),
-  useRouter: () => ({ push: mockPush }),
+  useRouter: () => ({}),
 }));
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
@@ -129,7 +128,7 @@ it('lists the other vintages when the comparison is opened by its URL, also afte
   expect(screen.getAllByText(/Quill/)).toHaveLength(3);
 
   fireEvent.press(screen.getByText('2016 Quill'));
-  expect(mockPush).toHaveBeenCalledWith({ pathname: '/wine/detailsRedesign', params: { wineId: '3016' } });
+  expect(openRoute).toHaveBeenCalledWith('wine/detailsRedesign', { wineId: '3016' }, 'push');
 });
 
 describe('the vintage tab', () => {

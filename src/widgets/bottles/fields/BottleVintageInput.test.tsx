@@ -77,6 +77,5 @@ it('reports the vintage picked in the sheet, and closes the sheet before onVinta
     vintageSelectionMode: 'edit',
   });
   fireEvent.press(screen.getByText('2016'));
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
   expect(order).toEqual([{ iWine: 6 }, 'back', 'selected']);
 });

@@ -1,6 +1,5 @@
 import { ROUTES } from '@/constants/routes';
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 
@@ -12,7 +11,7 @@ type VintageSheet = {
   /** The imported purchase line that gets the vintage. */
   bulkImportId?: number;
   onChange?: (choice: VintageChoice) => void;
-  /** Runs after the sheet has closed: it may open a screen. */
+  /** Runs after `onChange`, and may open a screen: the sheet closes first. */
   onVintageSelected?: (choice: VintageChoice) => void;
 };
 
@@ -25,7 +24,7 @@ export function useVintageSheet({ iWine = 0, bulkImportId, onChange, onVintageSe
   const onSubmit = (choice: VintageChoice) => {
     onChange?.(choice);
     goBack();
-    if (onVintageSelected) runAfterEvent(() => onVintageSelected(choice));
+    onVintageSelected?.(choice);
   };
 
   return () => {

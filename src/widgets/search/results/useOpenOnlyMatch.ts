@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { WineSearchResult } from '@/api/records/search';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { getAutoMatchedVintage } from '@/store/search/model/getAutoMatchedVintage';
 
 /** Responses that have already been visible. They no longer open a wine when their list is shown again or remounts. */
@@ -25,8 +24,8 @@ export function useOpenOnlyMatch({ results, response = results, vintage, isVisib
     if (seen.has(response)) return;
     seen.add(response);
     const match = requiresChoice ? undefined : getAutoMatchedVintage({ results, vintage });
-    // Deferred, because the current event has often just closed a camera.
-    if (match) runAfterEvent(() => open(match.iWine));
+    // Deferred: this effect can run while the router is still closing a camera.
+    if (match) setTimeout(() => open(match.iWine));
   });
   useEffect(() => {
     if (isVisible) openMatch();

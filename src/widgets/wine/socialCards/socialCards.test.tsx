@@ -6,7 +6,7 @@ import type { WineReview } from '@/api/records/note';
 import { mockApi } from '@/api/testing/mockApi';
 import { renderWith } from '@/design-system/testing/renderWith';
 import * as systemCalendar from '@/localisation/systemCalendar';
-import { openedScreen, push } from '@/navigation/testing/expoRouter';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { preferencesSlice } from '@/store/preferences/preferencesSlice';
@@ -65,8 +65,8 @@ describe('a tasting note', () => {
       ['wine/tastingNoteComments', comments],
       ['wine/tastingNoteComments', { ...comments, focusCommentInput: 'true' }],
       ['wine/detailsRedesign', { wineId: '5' }],
+      ['user/profile', { userId: '3' }],
     ]);
-    expect(push).toHaveBeenCalledWith({ pathname: '/user/profile', params: { userId: '3' } });
   });
 
   it('ignores presses with `shouldIgnoreCardPress`, and without a wine or an id', () => {

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useIsScreenFocused } from '@/navigation/currentRoute/useIsScreenFocused';
-import { runAfterEvent } from '@/navigation/opening/runAfterEvent';
 import { selectBottlesStatus, selectIsFetchingCellar } from '@/store/collection/cellarSelectors';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
 import type { CollectionWine } from '@/store/collection/model/wines/collectionWine';
@@ -71,8 +70,8 @@ export function useOwnBottlesSearch({ params, bottles, openForm }: OwnBottlesSea
     const filteredWines = searchOwnWines(bottles, { iWines: upcSearchiWines });
     const match = getActionSearchMatchedBottleOrWine({ iBottle: params.iBottle, filteredWines, upcSearchiWines });
     const wine = filteredWines.find(({ iWine }) => iWine === match.matchediWine);
-    // Deferred, because the camera has closed in the same event.
-    if (wine) runAfterEvent(() => open(wine, match.matchediBottle ?? undefined));
+    // Deferred: this effect can run while the router is still closing the camera.
+    if (wine) setTimeout(() => open(wine, match.matchediBottle ?? undefined));
   });
   useEffect(() => {
     if (isFocused && isLoaded) openOnlyMatch();
