@@ -16,7 +16,8 @@ test("edits the texts and the photo of the member's own profile", async ({ page,
   await page.getByRole('button', { name: 'edit profile image' }).click();
   await page.getByRole('button', { name: 'remove profile image' }).click();
   await page.getByTestId(testConfirmButton).click();
-  await expect(page.getByRole('button', { name: 'remove profile image' })).toBeHidden();
+  // Until the photo is deleted, the dialog stays open and ignores "back".
+  await expect(page.getByTestId(testConfirmButton)).toBeHidden();
   await page.goBack();
 
   // The new profile was loaded while the form was open, which keeps what was typed.
