@@ -1,13 +1,18 @@
+import type { Page } from '@playwright/test';
+
 import type { UserProfile } from '../../src/api/records/member';
 import type { MyProfile } from '../../src/api/records/profile';
 import { testConfirmButton, testHomeTab, testProfileTab } from '../../src/constants/testIds';
 import { expectMessage } from '../support/steps';
 import { expect, test } from '../support/test';
 
+/** By keyboard, because the mouse could miss the button: it moves when friend requests have loaded. */
+const openForm = (page: Page) => page.getByRole('button', { name: 'Edit', exact: true }).press('Enter');
+
 test("edits the texts and the photo of the member's own profile", async ({ page, signIn, readService }) => {
   await signIn();
   await page.goto('/profile/my');
-  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await openForm(page);
   await page.getByRole('button', { name: 'Country dropdown' }).click();
   await page.getByText('Portugal', { exact: true }).click();
   await page.getByLabel('City input').fill('Porto');
@@ -34,7 +39,7 @@ test('goes back past a form that was saved while another screen was open', async
   await signIn();
   await page.goto('/landing');
   await page.getByTestId(testProfileTab).click();
-  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await openForm(page);
   await page.getByLabel('City input').fill('Porto');
   let respond = () => {};
   const isDue = new Promise<void>((resolve) => (respond = resolve));
