@@ -15,9 +15,11 @@ const lazyImports = ['@babel/plugin-transform-modules-commonjs', { lazy: () => t
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   const messages = ['formatjs', { idInterpolationPattern: '[sha512:contenthash:base64:8]', ast: true }];
+  // Moved out of a worklet, a callback is no worklet itself: calling it would throw on phones.
+  const reactCompiler = { environment: { enableFunctionOutlining: false } };
   return {
     // The preset's own worklets plugin writes each animation into the browser build twice.
-    presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
+    presets: [['babel-preset-expo', { worklets: false, reanimated: false, 'react-compiler': reactCompiler }]],
     plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }]],
     // The app's own files only. A function, because Metro also calls it without a file name.
     overrides: [
