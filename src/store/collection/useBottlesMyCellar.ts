@@ -1,3 +1,4 @@
+import { markStale } from '@/store/createAppThunk';
 import { type AppDispatch, type RootState, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
@@ -6,6 +7,7 @@ import { selectBottlesStatus } from './cellarSelectors';
 import { fetchBottlesOfWineThunk, fetchDrinkabilityThunk, refetchBottles } from './cellarThunks';
 
 const update = (wineId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  markStale('bottles');
   // Before the collection has loaded, these bottles would be taken for all of it.
   if (selectBottlesStatus(getState()) === 'succeeded') await dispatch(fetchBottlesOfWineThunk(wineId));
   await dispatch(fetchDrinkabilityThunk());

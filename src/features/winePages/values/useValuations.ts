@@ -10,7 +10,6 @@ import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { isAmountOrEmpty, readAmount } from '@/store/collection/model/bottleForms/amounts';
 import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
-import { markStale } from '@/store/createAppThunk';
 import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -152,7 +151,6 @@ export function useValuations(iWine: number, onSaved?: () => void) {
     const saved = entries.filter((_, index) => outcomes[index]?.status === 'fulfilled');
     if (saved.length) adoptSaved(saved);
     // The collection contains the values, too. Even failed requests may have saved theirs.
-    markStale('bottles');
     void updateCollection();
     if (saved.length < entries.length) {
       sendSaveError();

@@ -5,7 +5,6 @@ import { putWineDates } from '@/api/memberWine';
 import { useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
-import { markStale } from '@/store/createAppThunk';
 import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
@@ -57,12 +56,6 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) });
   };
 
-  /** The collection contains the window too. Also runs after a failure: the window may have been saved anyway. */
-  const updateRows = () => {
-    markStale('bottles');
-    void updateCollection();
-  };
-
   return {
     ...years,
     setBeginConsume: (beginConsume: string) => setInput((texts) => ({ ...texts, beginConsume })),
@@ -71,7 +64,11 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     submitting: status !== 'idle',
     save() {
       draft.save(input);
-      void send({ request: () => putWineDates(iWine, years).finally(updateRows), onSent: adoptSaved });
+      void send({
+        // The collection contains the window, too. Even a failed request may have saved it.
+        request: () => putWineDates(iWine, years).finally(() => void updateCollection()),
+        onSent: adoptSaved,
+      });
     },
   };
 }
