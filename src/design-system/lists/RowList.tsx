@@ -1,14 +1,13 @@
 import { FlashList, useFlashListContext, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useState, type Ref } from 'react';
+import type { Ref } from 'react';
 import type { LayoutChangeEvent, ViewProps } from 'react-native';
 
 import { OrderedRow } from '@/platform/browser/orderedRow';
 import { softKeyboard } from '@/platform/softKeyboard';
-import { afterFrame } from '@/utils/afterFrame';
 
 import { useCommittedValue } from './useCommittedValue';
 
-/** Overscan in points, so that no row is missing while the list scrolls. */
+/** Overscan in points, as on phones. The default for browsers is twice as much, which slows down typed searches. */
 const DRAW_DISTANCE = 250;
 
 /** Size of the first batch: fills most screens, instead of rendering and measuring a few rows at a time. */
@@ -27,16 +26,13 @@ type RowListProps<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
 export function RowList<Row>(props: RowListProps<Row>) {
   const { overrideProps, ...shown } = useCommittedValue(props);
-  // The visible rows show before the overscan is rendered.
-  const [drawDistance, setDrawDistance] = useState(0);
   return (
     <FlashList
       CellRendererComponent={ListRow}
-      drawDistance={drawDistance}
+      drawDistance={DRAW_DISTANCE}
       keyboardDismissMode={softKeyboard.dismissMode}
       // Otherwise the first press on a row only closes the keyboard.
       keyboardShouldPersistTaps="handled"
-      onLoad={() => void afterFrame(() => setDrawDistance(DRAW_DISTANCE))}
       overrideProps={{ initialDrawBatchSize: FIRST_ROWS, ...overrideProps }}
       {...shown}
     />
