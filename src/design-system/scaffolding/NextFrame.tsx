@@ -1,13 +1,8 @@
-import { useEffect, useState, type ReactNode } from 'react';
-
-import { afterFrame } from '@/utils/afterFrame';
+import { useDeferredValue, type ReactNode } from 'react';
 
 /**
- * Renders its children one frame after their surroundings. On low-end phones a long form or thread takes half a second:
- * until then, its header already shows that the press worked.
+ * Renders its children after their surroundings. On low-end phones a long form or thread takes half a second: until
+ * then, its header already shows that the press worked.
  */
-export function NextFrame({ children, until }: { children: ReactNode; until?: ReactNode }) {
-  const [isDue, setIsDue] = useState(false);
-  useEffect(() => afterFrame(() => setIsDue(true)), []);
-  return isDue ? children : until;
-}
+export const NextFrame = ({ children, until }: { children: ReactNode; until?: ReactNode }) =>
+  useDeferredValue(true, false) ? children : until;
