@@ -64,7 +64,7 @@ test('searches, filters and sorts a scope that was opened from the home screen, 
   await expect(page.getByRole('heading', { name: 'Pending' })).toBeVisible();
   await page.getByRole('button', { name: 'go back' }).click();
   await page.waitForURL('**/home*');
-  await page.getByTestId(testCollectionTab).click();
+  await page.getByTestId(testCollectionTab).dblclick();
   await page.getByRole('button', { name: 'go back' }).click();
   await page.waitForURL('**/landing*');
 });

@@ -1,17 +1,29 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ROUTES } from '@/constants/routes';
+import { DebouncedPressable } from '@/design-system/pressables/DebouncedPressable';
 import { Text } from '@/design-system/text/Text';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
 import { browserProps } from '@/platform/browser/browserProps';
-import { isStrayTap } from '@/platform/elements/pressable/strayTap';
 import { resetScopedFilters, saveQuery } from '@/store/collection/cellarSlice';
 import { clearResults, setShowSearchLanding } from '@/store/search/searchSlice';
 import { useAppDispatch } from '@/store/store';
 
 const ICON_SIZE = 24;
+
+const DOUBLE_TAP_MS = 500;
+
+let latest = { key: '', time: -Infinity };
+
+/** Whether this is the second press of a double tap: it would restart the tab that the first one has opened. */
+function isRepeated(key: string) {
+  const time = Date.now();
+  const isSecond = key === latest.key && time - latest.time < DOUBLE_TAP_MS;
+  latest = { key, time };
+  return isSecond;
+}
 
 /** A new object for each press: the tab's inner navigator ignores params that it has already handled. */
 const getSearchScreen = () => ({ screen: ROUTES.SEARCH_SCREEN, pop: true, params: { screen: 'index', pop: true } });
@@ -39,6 +51,7 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   };
 
   const openTab = ({ key, name }: TabRoute, isFocused: boolean) => {
+    if (isRepeated(key)) return;
     // Pops the focused tab's stack to its first screen, but not the one inside Profile, and scrolls lists to the top.
     navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (isFocused) restartTab(name);
@@ -53,23 +66,21 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
         const color = isFocused ? theme.colors.primary : theme.colors.gray[500];
         const label = typeof options.tabBarLabel === 'string' ? options.tabBarLabel : (options.title ?? route.name);
         return (
-          <TouchableOpacity
+          <DebouncedPressable
             key={route.key}
-            accessibilityRole="button"
             accessibilityHint={`navigates to ${label}`}
             accessibilityLabel={options.tabBarAccessibilityLabel}
-            accessibilityState={{ selected: isFocused }}
-            {...browserProps({ 'aria-current': isFocused ? 'page' : undefined })}
+            aria-selected={isFocused}
+            {...browserProps({ 'aria-current': isFocused ? 'page' : undefined, 'aria-selected': undefined })}
             testID={options.tabBarButtonTestID}
-            // Sheets that close uncover the bar: a double tap on "Done" would also press a tab.
-            onPress={(event) => !isStrayTap(event) && openTab(route, isFocused)}
+            onPress={() => openTab(route, isFocused)}
             style={styles.tab}
           >
             {options.tabBarIcon?.({ focused: isFocused, color, size: ICON_SIZE }) ?? <View style={styles.noIcon} />}
             <Text variant="bodyXS" weight="medium" color={color} allowFontScaling={false} style={styles.label}>
               {label}
             </Text>
-          </TouchableOpacity>
+          </DebouncedPressable>
         );
       })}
     </View>
