@@ -9,7 +9,6 @@ import { selectForYouData } from '@/store/activity/activitiesSlice';
 import { getForYouFeedDaysInterval } from '@/store/activity/model/feedWindows';
 import { selectBottlesStatus, selectCellarSummary } from '@/store/collection/cellarSelectors';
 import { useAppSelector } from '@/store/store';
-import { afterFrame } from '@/utils/afterFrame';
 import { defineMessages } from '@/utils/defineMessages';
 import { AddBottlesButton } from '@/widgets/quickActions/AddBottlesButton';
 import { ReviewCard } from '@/widgets/wine/socialCards/ReviewCard';
@@ -47,9 +46,8 @@ export function ForYouActivityFeed({ ref }: { ref?: Ref<FlashListRef<WineReview>
     hasStarted.current = true;
     void refresh();
   });
-  // Deferred, so that the tab renders first.
   useEffect(
-    () => (areBottlesSettled ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
+    () => (areBottlesSettled ? runWhileFocused(() => begin()) : undefined),
     [areBottlesSettled, runWhileFocused],
   );
 

@@ -12,7 +12,6 @@ import { fetchActivitiesFollowingThunk } from '@/store/activity/activityThunks';
 import { getFollowingFeedDaysInterval } from '@/store/activity/model/feedWindows';
 import { selectMyFollowingCount } from '@/store/members/connectionSelectors';
 import { useAppDispatch, useAppSelector } from '@/store/store';
-import { afterFrame } from '@/utils/afterFrame';
 
 import { useFeedWindows } from './useFeedWindows';
 
@@ -39,9 +38,8 @@ export function useActivitiesFollowing(isSelected: boolean) {
     void fetchFirstActivities();
   });
   const runWhileFocused = useRunWhileFocused();
-  // Deferred, so that the tab renders first.
   useEffect(
-    () => (isSelected && !itemCount ? runWhileFocused(() => afterFrame(() => begin())) : undefined),
+    () => (isSelected && !itemCount ? runWhileFocused(() => begin()) : undefined),
     [isSelected, itemCount, runWhileFocused],
   );
 

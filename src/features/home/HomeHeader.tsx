@@ -9,7 +9,6 @@ import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { configuration } from '@/platform/configuration';
 import { fetchBulkImportBatchesThunk } from '@/store/bulkImports/bulkImportThunks';
 import { useAppDispatch } from '@/store/store';
-import { afterFrame } from '@/utils/afterFrame';
 
 import { NotificationIconButton } from './NotificationIconButton';
 
@@ -20,10 +19,9 @@ export function HomeHeader() {
   const openRoute = useOpenRoute();
 
   // Prefetches for the inbox, which shows whether there are imports to view.
-  useEffect(
-    () => (enableBulkImport ? afterFrame(() => void dispatch(fetchBulkImportBatchesThunk())) : undefined),
-    [dispatch],
-  );
+  useEffect(() => {
+    if (enableBulkImport) void dispatch(fetchBulkImportBatchesThunk());
+  }, [dispatch]);
 
   return (
     <ScreenHeader
