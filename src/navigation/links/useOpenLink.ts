@@ -5,6 +5,7 @@ import { getSessionId } from '@/api/client/apiClient';
 import { ROUTES } from '@/constants/routes';
 
 import { useOpenRoute } from '../opening/openRoute';
+import { queueNavigation } from '../opening/queueNavigation';
 import { resolveAppPath } from './resolveAppPath';
 
 /**
@@ -30,16 +31,22 @@ export function useOpenLink() {
   };
 }
 
-/** Closes the link screen by restoring the navigation state from before the link, or opens home. */
+/**
+ * Closes the link screen by restoring the navigation state from before the link, or opens home. Then runs `open`, which
+ * may open a screen.
+ */
 export function useLeaveLink() {
   const navigation = useNavigationContainerRef();
   const openRoute = useOpenRoute();
 
-  return () => {
-    if (stateBeforeLink?.session === getSessionId()) navigation.dispatch(CommonActions.reset(stateBeforeLink.state));
-    // Not immediately: when a link starts the app on a phone, the router knows the home screen below only once all have
-    // rendered. It would open a second one above the link screen, and "back" would open the link again.
-    else setTimeout(() => openRoute(ROUTES.HOME));
+  return (open?: () => unknown) => {
+    const previous = stateBeforeLink?.session === getSessionId() ? stateBeforeLink : undefined;
     stateBeforeLink = undefined;
+    // Without a previous state, this only defers what follows: when a link starts the app on a phone, the router knows the
+    // home screen below only once all have rendered. It would open a second one above the link screen, and "back" would
+    // open the link again.
+    queueNavigation(() => previous && navigation.dispatch(CommonActions.reset(previous.state)));
+    if (!previous) openRoute(ROUTES.HOME);
+    open?.();
   };
 }

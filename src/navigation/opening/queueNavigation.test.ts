@@ -2,8 +2,8 @@ import { queueNavigation } from './queueNavigation';
 
 jest.unmock('./queueNavigation');
 
-it('navigates in order, although Android runs the timers of one event in any order', () => {
-  let timers: (() => void)[] = [];
+it('navigates in order and within a frame, although Android runs the timers of one event in any order', () => {
+  const timers: (() => void)[] = [];
   jest.spyOn(globalThis, 'setTimeout').mockImplementation((run) => timers.push(run) as never);
   const order: string[] = [];
   const open = (screen: string) => queueNavigation(() => order.push(screen));
@@ -15,10 +15,6 @@ it('navigates in order, although Android runs the timers of one event in any ord
   });
   open('wine');
   open('form');
-  while (timers.length) {
-    const [first, ...others] = timers;
-    timers = [];
-    for (const run of [first!, ...others.reverse()]) run();
-  }
+  for (const run of [...timers].reverse()) run();
   expect(order).toEqual(['home', 'tabs', 'search', 'wine', 'form']);
 });

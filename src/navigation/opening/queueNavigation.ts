@@ -1,14 +1,11 @@
 let queue: (() => unknown)[] = [];
-let hasNavigated = false;
+/** How many timers are still to run: one for each navigation. */
+let timers = 0;
 
 function runNext() {
   const [navigate, ...others] = queue;
-  hasNavigated = !!navigate;
-  if (!navigate) return;
-  // One timer for all: Android runs those of the same millisecond in any order.
-  setTimeout(runNext);
   queue = [];
-  navigate();
+  navigate?.();
   // After the navigations that this one has queued.
   queue.push(...others);
 }
@@ -18,6 +15,13 @@ function runNext() {
  * both from the same screens, and browsers would store a single history entry for them.
  */
 export function queueNavigation(navigate: () => unknown): void {
+  const hasNavigated = timers > 0;
   queue.push(navigate);
+  timers++;
+  // Due together, or the screens between would show for a moment. Android runs them in any order.
+  setTimeout(() => {
+    timers--;
+    runNext();
+  });
   if (!hasNavigated) runNext();
 }

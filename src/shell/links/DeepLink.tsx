@@ -14,10 +14,7 @@ export function DeepLink({ open }: DeepLinkProps) {
   const isFocused = useIsFocused();
   const leave = useLeaveLink();
 
-  const follow = useEffectEvent(() => {
-    leave();
-    if (open) setTimeout(open);
-  });
+  const follow = useEffectEvent(() => leave(open));
   useEffect(() => {
     if (isFocused) follow();
   }, [isFocused]);

@@ -9,7 +9,7 @@ import { useOpenLink } from '@/navigation/links/useOpenLink';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { appStore } from '@/store/testing/appStore';
 
-import { HomeDeepLink, NoteDeepLink } from './deepLinks';
+import { ActivityDeepLink, HomeDeepLink, NoteDeepLink } from './deepLinks';
 
 it('opens a note although the response lacks its wine', async () => {
   mockApi(() => ({ status: 200, body: { Note: { iNote: 9, iWine: '5' }, Comments: null } }));
@@ -43,4 +43,9 @@ it('opens home after a link, instead of the screen from which a previous member 
   openRoute.mockClear();
   await act(async () => router.push('/start'));
   await waitFor(() => expect(openRoute.mock.calls).toEqual([['home']]));
+});
+
+it('opens home below the linked screen', async () => {
+  await openScreens({ home: () => null, start: ActivityDeepLink }, appStore, '/start');
+  expect(openRoute.mock.calls).toEqual([['home'], ['activityLanding', undefined]]);
 });
