@@ -89,9 +89,10 @@ test('adds queued bottles only once after a lost response, and allows no edits b
   await press(page, 'Edit');
   await expectMessage(page, 'This may have been saved already. Please try again before you change anything.');
   await page.goBack();
+  await page.goBack();
   await press(page, 'Cancel');
   await page.getByRole('button', { name: 'go back' }).last().click();
-  await expect(page.getByText(/Some of them may be in your collection already/)).toBeVisible();
+  await expect(page.getByText(/Please check before you enter it again/)).toBeVisible();
   await press(page, 'Return to Finish');
   await page.getByTestId(testViewActionQueueButton).click();
   await page.unroute('**/api/my/wines');

@@ -94,7 +94,7 @@ test('shows a discarded note that had been posted despite a lost response', asyn
   await submit(page);
   await expectMessage(page, 'Unable to save. Please try again.');
   await page.getByRole('button', { name: 'close' }).click();
-  await expect(page.getByText(/This may have been posted already/)).toBeVisible();
+  await expect(page.getByText(/This may have been saved already/)).toBeVisible();
   await page.getByRole('button', { name: 'Leave' }).click();
   await expect(page.getByText('Not for me')).toBeVisible();
 });

@@ -20,7 +20,11 @@ export const fetchBulkImport = (id: number) =>
   readResponse(apiClient.get(path`/bulk-imports/${id}`), withDefault(importLine, null));
 
 export const editBulkImports = (body: { imports: BulkImportEdit[] }) =>
-  readResponse(apiClient.patch('/bulk-imports', body), withDefault(editedLines, { data: [] }));
+  retryOnce(
+    'imports',
+    () => readResponse(apiClient.patch('/bulk-imports', body), withDefault(editedLines, { data: [] })),
+    { isReplaceable: false },
+  );
 
 export const deleteBulkImport = (id: number) =>
   checkResponse(apiClient.delete(path`/bulk-imports/${id}`)).catch(ignoreNotFound);

@@ -6,6 +6,7 @@ import { configuration } from '@/platform/configuration';
 import { requestHeaders } from '@/platform/requestHeaders';
 
 import { addMonitors } from './addMonitors';
+import type { Outcome } from './handleResponse';
 import { renewOnRejection } from './renewOnRejection';
 
 export const REQUEST_TIMEOUT_MS = 30_000;
@@ -34,11 +35,14 @@ export function provideSession(read: typeof readSession) {
 /** Compare with an earlier result to detect a change of session. */
 export const getSessionId = () => readSession().id;
 
-/** Returns a check that throws once the current session has ended: what follows would run as the next member. */
-export function createSessionGuard() {
+/**
+ * Returns a check that throws once the current session has ended: what follows would run as the next member. `outcome`
+ * is that of a change which has been sent by then.
+ */
+export function createSessionGuard(outcome?: Outcome) {
   const session = getSessionId();
   return () => {
-    if (getSessionId() !== session) throw new CanceledError('The session has ended');
+    if (getSessionId() !== session) throw Object.assign(new CanceledError('The session has ended'), { outcome });
   };
 }
 

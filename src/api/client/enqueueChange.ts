@@ -1,18 +1,18 @@
 import { createSessionGuard } from './apiClient';
 import type { RequestError } from './handleResponse';
 
-/** The latest change of each subject, as a promise that never rejects. */
+/** The latest change of each subject, as a promise that never rejects. Kept after a sign-out: the member may return. */
 const lastChanges: Record<string, Promise<unknown> | undefined> = {};
 
-/** Shared by the changes of a subject until one of them fails with `isUnclear`. */
+/** Shared by the changes of a subject until the outcome of one of them is unclear. */
 const queues: Record<string, { isDead: boolean } | undefined> = {};
 
 export const getLastChange = (subject: string) => lastChanges[subject];
 
 /**
  * Sends the changes of a subject one after the other: an older request or response that arrives last would undo the
- * newer change. Once one fails with `isUnclear`, those waiting for it fail too: on a dead connection, their timeouts
- * would add up.
+ * newer change. Once the outcome of one is unclear, those waiting for it fail: on a dead connection, their timeouts would
+ * add up.
  */
 export function enqueueChange<Result>(subject: string, send: () => Promise<Result>) {
   const checkSession = createSessionGuard();
@@ -22,7 +22,8 @@ export function enqueueChange<Result>(subject: string, send: () => Promise<Resul
     checkSession();
     if (queue.isDead) throw new Error('The previous change has no response');
     return send().catch((error: RequestError) => {
-      if (error.isUnclear) {
+      // The end of a session cancels changes, too, but the connection may be fine.
+      if (error.outcome === 'unclear' && error.name !== 'CanceledError') {
         queue.isDead = true;
         delete queues[subject];
       }

@@ -7,6 +7,12 @@ import type { ErrorResponseBody } from '../records/error';
 
 export type ApiResponse<Body = unknown> = ClientResponse<Body, unknown>;
 
+/**
+ * "failed": the service has changed nothing. "unclear": the response was lost, and it may have made the change; only the
+ * same request can find out. "correctable": the same, but the next request may differ, because it replaces this one.
+ */
+export type Outcome = 'failed' | 'unclear' | 'correctable';
+
 /** The transport's error, with status and body of the response, but no headers or data of the request. */
 export type RequestError = Error & {
   /** Absent without a response. */
@@ -14,10 +20,8 @@ export type RequestError = Error & {
   data?: Partial<ErrorResponseBody>;
   /** The body is a web page, such as that of a captive portal, whatever the status says. */
   isWebPage?: boolean;
-  /** Whether the service may have made the change anyway. Undefined unless checked: see `sendAndCheck`. */
-  isUnclear?: boolean;
-  /** This attempt sent nothing, as when the device is offline. Earlier ones are as unclear as before. */
-  isUnsent?: boolean;
+  /** Of a change. Absent if nothing was sent: earlier attempts are then as unclear as before. */
+  outcome?: Outcome;
   config?: { method?: string; url?: string };
 };
 

@@ -7,14 +7,16 @@ import { useBackSwipe } from '@/platform/backSwipe';
 import { confirmPageUnload } from '@/platform/browser/pageUnload';
 import { defineMessages } from '@/utils/defineMessages';
 
+import type { SendingStatus } from '../forms/useSending';
 import { useConfirmationModal } from './ConfirmationModalProvider';
 
 const messages = defineMessages({
   stay: { defaultMessage: 'Return to Finish', id: 'U7peHuFM' },
   leave: { defaultMessage: 'Leave', id: 'fnihsYMJ' },
-  mayBePosted: {
-    defaultMessage: 'This may have been posted already. If it was, you can still take it back after you leave.',
-    id: '8yEPnpk3',
+  mayBeSaved: {
+    defaultMessage:
+      'This may have been saved already. If not, it will be lost. Please check before you enter it again.',
+    id: 'a8fCvW2g',
   },
 });
 
@@ -22,10 +24,8 @@ type LeavingQuestion<Target> = {
   texts: Record<'title' | 'description', MessageDescriptor> & { stay?: MessageDescriptor };
   /** Whether leaving now would lose something. */
   hasDraft: () => boolean;
-  /** The request is in flight: leaving loses nothing, unless the browser's page is closed or reloaded. */
-  isSending?: boolean;
-  /** Whether the draft may have been posted already, because its request got no response. */
-  mayBePosted?: () => boolean;
+  /** Of the form's request. While it is in flight, leaving loses nothing. */
+  status?: SendingStatus;
   /** Runs when the member discards the draft. */
   discard?: () => void;
   /** Receives the argument of the returned function, and nothing after the back key or a swipe. */
@@ -39,8 +39,7 @@ type LeavingQuestion<Target> = {
 export function useConfirmLeaving<Target>({
   texts,
   hasDraft,
-  isSending = false,
-  mayBePosted,
+  status = 'idle',
   discard,
   leave,
 }: LeavingQuestion<Target>) {
@@ -48,6 +47,7 @@ export function useConfirmLeaving<Target>({
   const { openModal, closeModal } = useConfirmationModal();
   const runWhileFocused = useRunWhileFocused();
   const isLeaving = useRef(false);
+  const isUnclear = status === 'unclear' || status === 'correctable';
 
   const go = (target?: Target) => {
     // Don't ask again: in browsers leaving triggers the back handler too, and a sheet takes a while to close.
@@ -58,9 +58,7 @@ export function useConfirmLeaving<Target>({
   const confirm = (target?: Target) =>
     openModal({
       title: formatMessage(texts.title),
-      description: mayBePosted?.()
-        ? `${formatMessage(texts.description)} ${formatMessage(messages.mayBePosted)}`
-        : formatMessage(texts.description),
+      description: formatMessage(isUnclear ? messages.mayBeSaved : texts.description),
       confirmLabel: formatMessage(texts.stay ?? messages.stay),
       cancelLabel: formatMessage(messages.leave),
       onConfirm: closeModal,
@@ -71,22 +69,23 @@ export function useConfirmLeaving<Target>({
       },
     });
 
+  const mustConfirm = () => isUnclear || (status === 'idle' && hasDraft());
   const interceptBack = () => {
-    const mustConfirm = !isLeaving.current && !isSending && hasDraft();
-    if (mustConfirm) confirm();
-    return mustConfirm;
+    const isBlocked = !isLeaving.current && mustConfirm();
+    if (isBlocked) confirm();
+    return isBlocked;
   };
   useBackSwipe(interceptBack);
   const interceptBackKey = useEffectEvent(interceptBack);
   useEffect(() => runWhileFocused(() => watchBackKey(() => interceptBackKey())), [runWhileFocused]);
 
   // Even while another screen covers this one: closing or reloading the page loses this draft too.
-  const hasUnsavedChanges = useEffectEvent(() => !isLeaving.current && hasDraft());
+  const hasUnsavedChanges = useEffectEvent(() => !isLeaving.current && mustConfirm());
   useEffect(() => confirmPageUnload(() => hasUnsavedChanges()), []);
 
   const latestLeave = useRef<(target?: Target) => void>(leave);
   useEffect(() => {
-    latestLeave.current = (target) => (!isSending && hasDraft() ? confirm(target) : go(target));
+    latestLeave.current = (target) => (mustConfirm() ? confirm(target) : go(target));
   });
   // Stable, so that a header with it doesn't re-render at each keystroke.
   return useCallback((target?: Target) => latestLeave.current(target), []);

@@ -1,23 +1,31 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 
-import { getSessionId } from '@/api/client/apiClient';
+import { mayBeSaved, trackOutcome } from '@/api/client/trackOutcome';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { confirmPageUnload } from '@/platform/browser/pageUnload';
-import { useSnackbar } from '@/store/messages/useSnackbar';
+import type { DraftToSend } from '@/store/drafts/useSavedDraft';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 
 type SendingForm<Result> = {
   /** The stored draft: `discard` deletes it once it is sent. */
-  draft?: { key: string; discard: () => void };
+  draft?: DraftToSend;
   /** Closes the form. Runs after success, unless the member has already left it. */
   leave: (result: Result) => void;
 };
 
 type Sending<Result> = {
+  /** Must reject if it fails: unwrap thunks. */
   request: () => Promise<Result>;
   /** Both notify the member, on whatever screen they are by then. */
-  onSent: (result: Result) => void;
+  onSent?: (result: Result) => void;
+  /** Runs unless the form has to be sent again as it is. */
   onFailed?: (error: unknown) => void;
 };
+
+/** The last two: the request failed, but the form may have been saved. See `Outcome`. */
+export type SendingStatus = 'idle' | 'sending' | 'sent' | 'unclear' | 'correctable';
+
+export const isBusy = (status: SendingStatus) => status === 'sending' || status === 'sent';
 
 const inFlight = new Map<string, Promise<unknown>>();
 
@@ -28,9 +36,10 @@ const inFlight = new Map<string, Promise<unknown>>();
 export function useSending<Result = unknown>({ draft, leave }: SendingForm<Result>) {
   const { sendSaveError } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
-  const [session] = useState(getSessionId);
-  const key = draft && `${session} ${draft.key}`;
-  const [status, setStatus] = useState<'idle' | 'sending' | 'sent'>(key && inFlight.has(key) ? 'sending' : 'idle');
+  const ownId = useId();
+  const id = draft?.textId ?? ownId;
+  const getSettled = () => mayBeSaved(id) || 'idle';
+  const [status, setStatus] = useState<SendingStatus>(() => (inFlight.has(id) ? 'sending' : getSettled()));
 
   const follow = (sending: Promise<unknown>) =>
     sending.then(
@@ -38,10 +47,10 @@ export function useSending<Result = unknown>({ draft, leave }: SendingForm<Resul
         setStatus('sent');
         runWhenFocused(() => leave(result as Result));
       },
-      () => setStatus('idle'),
+      () => setStatus(getSettled()),
     );
   const followEarlier = useEffectEvent(() => {
-    const earlier = key && inFlight.get(key);
+    const earlier = inFlight.get(id);
     if (earlier) void follow(earlier);
   });
   useEffect(() => followEarlier(), []);
@@ -50,21 +59,26 @@ export function useSending<Result = unknown>({ draft, leave }: SendingForm<Resul
     const deliver = async () => {
       const release = confirmPageUnload(() => true);
       try {
-        const result = await request();
+        const result = await trackOutcome([id], request);
         draft?.discard();
-        onSent(result);
+        onSent?.(result);
         return result;
       } catch (error) {
-        onFailed(error);
+        if (mayBeSaved(id) === 'unclear') {
+          runWhenFocused(
+            () => sendSaveError(snackbarMessages.mayBeSaved),
+            () => sendSaveError(snackbarMessages.checkFirst),
+          );
+        } else onFailed(error);
         throw error;
       } finally {
         release();
-        if (key) inFlight.delete(key);
+        inFlight.delete(id);
       }
     };
     setStatus('sending');
     const sending = deliver();
-    if (key) inFlight.set(key, sending);
+    inFlight.set(id, sending);
     return follow(sending);
   };
 

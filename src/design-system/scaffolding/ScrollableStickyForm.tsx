@@ -17,6 +17,7 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { defineMessages } from '@/utils/defineMessages';
 
 import { Button, type ButtonProps } from '../buttons/Button';
+import { isBusy, type SendingStatus } from '../forms/useSending';
 import { FlexRow } from './FlexRow';
 import { containerStyles } from '../text/containerStyles';
 import { Text } from '../text/Text';
@@ -26,7 +27,10 @@ import { ScrollableSticky } from './ScrollableSticky';
 
 const messages = defineMessages({
   submit: { defaultMessage: 'Submit', id: 'wSZR47Y5' },
-  locked: { defaultMessage: 'This form is locked until you try again.', id: 'bL/Lbr4t' },
+  locked: {
+    defaultMessage: 'This may have been saved already. The form is locked until you try again.',
+    id: 'TnX+FJ0n',
+  },
 });
 
 type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
@@ -38,8 +42,8 @@ type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
   onSubmit?: (event: GestureResponderEvent) => void;
   buttonText?: string;
   submitting?: boolean;
-  /** Disables the content after a failure, and says so above the footer's buttons. */
-  isLocked?: boolean;
+  /** Of the form's request. Locks the content while only a retry can find out whether it was saved. */
+  status?: SendingStatus;
   disabled?: boolean;
   footerButtonIcon?: string;
   submitButtonStyle?: StyleProp<ViewStyle>;
@@ -60,7 +64,7 @@ export function ScrollableStickyForm({
   onSubmit,
   buttonText,
   submitting = false,
-  isLocked = false,
+  status = 'idle',
   disabled = false,
   footerButtonIcon,
   submitButtonStyle,
@@ -78,6 +82,8 @@ export function ScrollableStickyForm({
   const screenName = useAppPathName();
   const { formatMessage } = useIntl();
   const label = buttonText ?? formatMessage(messages.submit);
+  const isLoading = submitting || isBusy(status);
+  const isLocked = status === 'unclear';
 
   const submit = (event: GestureResponderEvent) => {
     Keyboard.dismiss();
@@ -104,7 +110,7 @@ export function ScrollableStickyForm({
           disabled={disabled}
           icon={footerButtonIcon}
           label={label}
-          loading={submitting}
+          loading={isLoading}
           onPress={submit}
           style={[styles.submit, submitButtonStyle]}
           testID={testStickyFormSubmitButton}
@@ -132,7 +138,7 @@ export function ScrollableStickyForm({
       renderMiddle={() => children}
       scrollViewContentStyle={scrollViewContentStyle}
       scrollViewProps={scrollViewProps}
-      submitting={submitting || isLocked}
+      submitting={isLoading || isLocked}
       testID={testID}
     />
   );

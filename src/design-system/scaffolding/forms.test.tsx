@@ -73,19 +73,3 @@ it('disables its content while it is being saved', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(dismissKeyboard).toHaveBeenCalledTimes(1);
 });
-
-it('locks its content for a retry, and says why', () => {
-  const onPress = jest.fn();
-  const onSubmit = jest.fn();
-  render(
-    <ScrollableStickyForm isLocked onSubmit={onSubmit}>
-      <Pressable onPress={onPress} testID="choice" />
-    </ScrollableStickyForm>,
-    { wrapper: IntlForTests },
-  );
-  expect(screen.getByText('This form is locked until you try again.')).toBeOnTheScreen();
-  fireEvent.press(screen.getByTestId('choice'));
-  fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
-  expect(onPress).not.toHaveBeenCalled();
-  expect(onSubmit).toHaveBeenCalled();
-});

@@ -1,6 +1,6 @@
 import { useIntl, type MessageDescriptor } from 'react-intl';
 
-import { useSending } from '@/design-system/forms/useSending';
+import { isBusy, useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
 import type { DraftToSend } from '@/store/drafts/useSavedDraft';
@@ -16,7 +16,7 @@ export function useSaveSettings({ texts, draft }: SettingsToSave) {
   const { formatMessage } = useIntl();
   const { sendSaveError, sendOutcome } = useSnackbar();
   const { status, send } = useSending({ draft, leave: useGoBack() });
-  useDiscardOnClose(draft, status !== 'idle');
+  useDiscardOnClose(draft, isBusy(status));
 
   /** Never rejects. */
   const save = (request: () => Promise<unknown>) =>
@@ -25,5 +25,5 @@ export function useSaveSettings({ texts, draft }: SettingsToSave) {
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(texts.saved) }),
       onFailed: () => sendSaveError(texts.failed),
     });
-  return { isSaving: status !== 'idle', save };
+  return { isSaving: isBusy(status), save };
 }

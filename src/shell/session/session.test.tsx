@@ -2,22 +2,32 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { respondManually, mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
-import type { NotePayload } from '@/api/records/note';
+import type { UpdatePurchasePayload } from '@/api/records/bottlePayloads';
+import type { NotePayload, WineReview } from '@/api/records/note';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
-import { watchConnection } from '@/platform/network';
+import { isOffline, watchConnection } from '@/platform/network';
 import { sentRecords } from '@/platform/reports/sentRecords';
-import { relocateBottlesThunk, undrinkBottlesThunk } from '@/store/collection/bottleThunks';
+import { selectPurchaseById } from '@/store/collection/bottlesSlice';
+import {
+  getWinePurchasesThunk,
+  relocateBottlesThunk,
+  undrinkBottlesThunk,
+  updatePurchaseThunk,
+} from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { fetchStoresThunk } from '@/store/collection/dropdownSlice';
+import { fetchMyFriendsThunk } from '@/store/members/connectionThunks';
 import { fetchMyProfileThunk, updateBetaFeaturesThunk } from '@/store/members/profileThunks';
+import { addCommentThunk } from '@/store/notes/commentThunks';
 import { addReviewThunk } from '@/store/notes/noteThunks';
 import { setDisableRefreshOnForeground } from '@/store/preferences/preferencesSlice';
 import { withoutForegroundRefresh } from '@/store/preferences/withoutForegroundRefresh';
 import { loginThunk, logoutThunk, refreshAuthTokenThunk } from '@/store/session/sessionThunks';
 import { startStore } from '@/store/startStore';
 import { store } from '@/store/store';
-import { fetchMyNotesThunk } from '@/store/wines/wineThunks';
+import { savePrivateNoteThunk } from '@/store/wines/savePrivateNoteThunk';
+import { fetchMyNotesThunk, removeWineLikeThunk } from '@/store/wines/wineThunks';
 
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useRetryFailedLists } from './useRetryFailedLists';
@@ -219,18 +229,21 @@ describe('a change of bottles', () => {
 
   it.each([
     ['without a response refetches them', {}, 1],
-    ['that fails with a server error refetches them', { status: 503 }, 1],
+    ['that fails with a server error refetches them', { status: 500 }, 1],
     ['that is rejected because the bottles have changed refetches them', { status: 400, body: changedBottles }, 1],
     ['that is rejected for another reason refetches nothing', { status: 400 }, 0],
+    ['that fails without reception refetches nothing', 'offline', 0],
   ])('%s', async (_, response, loads) => {
     await signIn();
+    jest.mocked(isOffline).mockResolvedValue(response === 'offline');
     const { unmount } = renderHook(useUnclearChanges);
-    sent = mockApi(({ request }) => (request === RELOCATION ? response : {}));
+    sent = mockApi(({ request }) => (request === RELOCATION && response !== 'offline' ? response : {}));
     for (const iBottle of [1, 2]) {
       void store.dispatch(relocateBottlesThunk({ inventory: [iBottle], location: 'Cellar' }));
     }
     await flushTimers();
     expect(countLoads()).toBe(loads);
+    jest.mocked(isOffline).mockResolvedValue(false);
     unmount();
   });
 
@@ -257,11 +270,30 @@ describe('a change of bottles', () => {
     for (const wineId of [5, 6]) void store.dispatch(undrinkBottlesThunk({ wineId, bottleIds: [wineId] }));
     await flushTimers();
     sent = mockApi(() => ({ status: 200, body: { iWine: 5, Results: [] } }));
-    for (const isConnected of [false, true, true]) {
-      setConnection(isConnected);
-      await flushTimers();
-    }
+    setConnection(false);
+    // Several events can announce the same connection.
+    setConnection(true);
+    setConnection(true);
+    await flushTimers();
     expect(requests().sort()).toEqual(['get /wines/5', 'get /wines/6', 'post /my/wines', 'post /my/wines']);
+    unmount();
+  });
+
+  it('without a response refetches the purchases that the store has', async () => {
+    await signIn();
+    const { unmount } = renderHook(useUnclearChanges);
+    const respondWith = (BottleCost: number) =>
+      mockApi(() => ({
+        status: 200,
+        body: { iWine: 5, Results: [], purchases: [{ iPurchase: 3, BottleCost, Bottles: [{ iInventory: 1 }] }] },
+      }));
+    respondWith(85);
+    await store.dispatch(getWinePurchasesThunk(5));
+    mockApi(() => ({}));
+    await store.dispatch(updatePurchaseThunk({ wineId: 5, purchaseId: 3, payload: {} as UpdatePurchasePayload }));
+    respondWith(77);
+    await flushTimers();
+    expect(selectPurchaseById(store.getState(), 3)).toMatchObject({ BottleCost: 77 });
     unmount();
   });
 
@@ -333,7 +365,7 @@ it('retries a list after the shortest wait, however often other callers have fai
   const { unmount } = renderHook(useRetryFailedLists);
   sent = mockApi(() => ({}));
   for (let count = 0; count < 4; count++) {
-    void store.dispatch(fetchStoresThunk());
+    void store.dispatch(fetchMyFriendsThunk());
     await advanceTimers(100);
   }
   await advanceTimers(6000);
@@ -353,6 +385,33 @@ it.each([
   void store.dispatch(fetchMyProfileThunk());
   await advanceTimers(6000);
   expect(countProfiles()).toBe(expected);
+  unmount();
+});
+
+it.each([
+  [
+    'a review also refetches the rows of its bottles',
+    () => store.dispatch(addReviewThunk({ wineId: 5, payload: {} as NotePayload })),
+    2,
+  ],
+  [
+    'a comment',
+    () => store.dispatch(addCommentThunk({ wineId: 5, note: { iNote: 9 } as WineReview, comment: 'Ripe' })),
+    1,
+  ],
+  ['a private note', () => store.dispatch(savePrivateNoteThunk({ wineId: 5, text: 'For the wedding' })), 1],
+  ['a like', () => store.dispatch(removeWineLikeThunk(5)), 1],
+])('refetches the wine after a lost response: %s', async (_, change, bottleLoads) => {
+  await signIn();
+  const { unmount } = renderHook(useUnclearChanges);
+  const loaded = { status: 200, body: { iUser: 7, iWine: 5, Results: [{ iBottle: 1, iWine: 5, BottleState: 1 }] } };
+  sent = mockApi(({ request }) => (/^get|my\/wines$/.test(request) ? loaded : {}));
+  await store.dispatch(fetchBottlesThunk());
+  sent.length = 0;
+  await change();
+  await flushTimers();
+  expect(requests()).toContain('get /wines/5');
+  expect(requests().filter((request) => request === 'post /my/wines')).toHaveLength(bottleLoads);
   unmount();
 });
 

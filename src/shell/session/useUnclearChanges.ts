@@ -5,14 +5,17 @@ import type { RequestError } from '@/api/client/handleResponse';
 import { isClientError, parseErrorResponse } from '@/api/client/errorResponses';
 import { FETCH_LIMIT } from '@/constants/search';
 import { watchConnection } from '@/platform/network';
-import { bottleChangeThunks, fetchMyBottlesByWineThunk } from '@/store/collection/bottleThunks';
+import { selectAllPurchases } from '@/store/collection/bottlesSlice';
+import { bottleChangeThunks, fetchMyBottlesByWineThunk, getWinePurchasesThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
 import { fetchBottlesThunk, refetchBottles, refetchBottlesOfWineThunk } from '@/store/collection/cellarThunks';
 import { markStale } from '@/store/createAppThunk';
 import { fetchMyProfileThunk, profileChangeThunks } from '@/store/members/profileThunks';
+import { addCommentThunk } from '@/store/notes/commentThunks';
 import { addReviewThunk, deleteMyReviewThunk, editMyReviewThunk } from '@/store/notes/noteThunks';
 import { selectToken } from '@/store/session/authSlice';
 import { listeners, store } from '@/store/store';
+import { savePrivateNoteThunk } from '@/store/wines/savePrivateNoteThunk';
 import {
   fetchAllNotesThunk,
   fetchMyNotesThunk,
@@ -22,21 +25,22 @@ import {
 } from '@/store/wines/wineThunks';
 
 const hasBottleChangeFailed = isRejected(...bottleChangeThunks);
-const hasWineChangeFailed = isRejected(
-  addReviewThunk,
-  deleteMyReviewThunk,
-  editMyReviewThunk,
-  likeDislikeWineThunk,
-  removeWineLikeThunk,
+const hasReviewChangeFailed = isRejected(addReviewThunk, deleteMyReviewThunk, editMyReviewThunk);
+const hasWineChangeFailed = isAnyOf(
+  hasReviewChangeFailed,
+  isRejected(addCommentThunk, likeDislikeWineThunk, removeWineLikeThunk, savePrivateNoteThunk),
 );
 const hasProfileChangeFailed = isRejected(...profileChangeThunks);
 
 /** Debounced: a form or a queue can fail with several changes at the same time. */
 const SETTLING_MS = 500;
 
+/** Also after an error 500: the service may have saved the change before. Without an outcome, nothing was sent. */
+const mayBeMade = ({ status, outcome }: Partial<RequestError>) => status === 500 || (!!outcome && outcome !== 'failed');
+
 /** After a lost response the change may have been made. A rejected `inventory` may have changed on another device. */
 const areBottlesStale = (error: Partial<RequestError>) =>
-  !isClientError(error) || parseErrorResponse(error.data).some(([field]) => field === 'inventory');
+  mayBeMade(error) || parseErrorResponse(error.data).some(([field]) => field === 'inventory');
 
 /** Refetches what a failed change may have changed anyway. */
 export function useUnclearChanges() {
@@ -44,18 +48,23 @@ export function useUnclearChanges() {
     /** Wines to refetch when the connection is back: right after a lost response, it is usually still down. */
     const staleWines = new Set<number>();
     const refetchWine = async (iWine: number) => {
+      // Before the requests, because several events announce the same connection.
+      staleWines.delete(iWine);
       const { notesOfWine, allNotes } = store.getState().wines;
       const hasNotes = notesOfWine === iWine;
+      const hasPurchases = selectAllPurchases(store.getState()).some((purchase) => purchase.iWine === iWine);
       const outcomes = await Promise.all([
         store.dispatch(fetchMyBottlesByWineThunk(iWine)),
         store.dispatch(fetchWineByIdThunk(iWine)),
+        // The purchase's form sends all of its fields, and would restore old ones.
+        hasPurchases && store.dispatch(getWinePurchasesThunk(iWine)),
         hasNotes && store.dispatch(fetchMyNotesThunk({ iWine })),
         // A longer list would jump back to its first page.
         hasNotes &&
           allNotes.ids.length <= FETCH_LIMIT &&
           store.dispatch(fetchAllNotesThunk({ iWine, shouldRewriteData: true })),
       ]);
-      if (outcomes.every((outcome) => !outcome || isFulfilled(outcome))) staleWines.delete(iWine);
+      if (!outcomes.every((outcome) => !outcome || isFulfilled(outcome))) staleWines.add(iWine);
     };
 
     const refetchStaleWines = () => {
@@ -98,8 +107,15 @@ export function useUnclearChanges() {
       }),
       listeners.startListening({
         matcher: hasWineChangeFailed,
-        effect({ meta: { arg }, error }) {
-          if (!isClientError(error)) staleWines.add(typeof arg === 'number' ? arg : arg.wineId);
+        effect(action, { dispatch, getState }) {
+          const { arg } = action.meta;
+          if (!mayBeMade(action.error) || !selectToken(getState())) return;
+          const iWine = typeof arg === 'number' ? arg : arg.wineId;
+          staleWines.add(iWine);
+          // The rows of the wine's bottles repeat the member's score.
+          if (hasReviewChangeFailed(action)) void dispatch(refetchBottlesOfWineThunk(iWine));
+          // Counts the member's notes and comments. Once it has loaded, the wine is refetched as well.
+          void dispatch(fetchMyProfileThunk());
         },
       }),
       listeners.startListening({

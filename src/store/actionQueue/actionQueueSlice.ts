@@ -26,8 +26,8 @@ const initialState = {
   queue: queueAdapter.getInitialState(),
   /** Items being submitted: until that ends, the member can't send, edit or remove them. */
   lockedIds: [] as string[],
-  /** Bottles that may have been consumed although the response was lost, until the collection has loaded. */
-  unclearBottleIds: [] as number[],
+  /** Items whose submission has failed. Their bottles may have been consumed all the same. */
+  failedIds: [] as string[],
   /** Bottles for the next review prompt, which opens after a submission without failures once its screen is focused. */
   toReview: { bottles: [], wineIds: [], uncounted: 0 } as BottlesToReview,
 };
@@ -89,28 +89,25 @@ export const actionQueueSlice = createSlice({
     unlockQueueItems(state, { payload: { ids, areDone } }: PayloadAction<{ ids: string[]; areDone: boolean }>) {
       state.lockedIds = state.lockedIds.filter((id) => !ids.includes(id));
       if (areDone) queueAdapter.removeMany(state.queue, ids);
+      else state.failedIds.push(...ids);
     },
   },
   extraReducers: (builder) => {
     builder
       .addCase(consumeBottleInCellarThunk.fulfilled, (state, { payload = [] }) => {
         const consumed = new Set(payload.map(({ iBottle }) => iBottle));
-        state.unclearBottleIds = state.unclearBottleIds.filter((iBottle) => !consumed.has(iBottle));
         dropBottles(state, (iBottle) => consumed.has(iBottle));
       })
-      .addCase(consumeBottleInCellarThunk.rejected, (state, { error, meta }) => {
-        if (error.isUnclear) state.unclearBottleIds.push(...meta.arg.payload.inventory);
-      })
       .addCase(fetchBottlesThunk.fulfilled, (state, { payload: { Results, unreadable = [] } }) => {
-        const { queue, lockedIds, unclearBottleIds, toReview } = state;
-        state.unclearBottleIds = [];
+        const { queue, lockedIds, failedIds, toReview } = state;
+        state.failedIds = [];
         if (!queue.ids.length) return;
         const left = new Set(unreadable);
         for (const { iBottle, bottleState } of Results) if (bottleState !== BottleState.CONSUMED) left.add(iBottle);
         for (const { queueItemId, iBottles } of Object.values(queue.entities).filter(isConsumeBottleQueueItem)) {
           // A running submission counts its own bottles.
-          if (lockedIds.includes(queueItemId)) continue;
-          toReview.uncounted += iBottles.filter((id) => unclearBottleIds.includes(id) && !left.has(id)).length;
+          if (lockedIds.includes(queueItemId) || !failedIds.includes(queueItemId)) continue;
+          toReview.uncounted += iBottles.filter((id) => !left.has(id)).length;
         }
         dropBottles(state, (iBottle) => !left.has(iBottle));
       })
@@ -141,9 +138,6 @@ const selectIds = <Id>(_: RootState, ids: readonly Id[]) => ids;
 
 export const selectLockedQueueItemIds = ({ actionQueue }: RootState) => actionQueue.lockedIds;
 export const selectBottlesToReview = ({ actionQueue }: RootState) => actionQueue.toReview;
-/** Edits of such bottles would be lost if the collection shows that they were consumed. */
-export const selectMayBeConsumed = ({ actionQueue }: RootState, bottleIds: readonly number[]) =>
-  bottleIds.some((iBottle) => actionQueue.unclearBottleIds.includes(iBottle));
 
 export const { selectAll: selectAllQueueItems, selectTotal: selectTotalItemsInQueue } =
   queueAdapter.getSelectors(selectQueue);

@@ -47,7 +47,7 @@ it.each<[string, MockResponse, MockResponse, string]>([
     .unwrap()
     .then(
       () => 'done',
-      ({ isUnclear }: RequestError) => (isUnclear ? 'unclear' : 'failed'),
+      ({ outcome }: RequestError) => outcome,
     );
   const isDrunk = getState().mycellar.bottles.entities[1]?.bottleState === BottleState.CONSUMED;
   expect(`${result}, ${isDrunk ? 'drunk' : 'in cellar'}`).toBe(expected);
@@ -55,16 +55,17 @@ it.each<[string, MockResponse, MockResponse, string]>([
 });
 
 it.each([
-  ['certainly not made if the device was offline', true, true, { isUnsent: true }],
-  ['perhaps made if the device went offline later', false, true, { isUnclear: true }],
-  ['perhaps made if the device was just getting online', true, false, { isUnclear: true }],
+  ['certainly not made if the device was offline', true, true, undefined],
+  ['perhaps made if the device went offline later', false, true, 'unclear'],
+  ['perhaps made if the device was just getting online', true, false, 'unclear'],
 ])('counts a change without a response as %s', async (_, wasOffline, isOfflineLater, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { dispatch } = await loadBottle(DRUNK);
   const requests = mockApi(() => ({}));
   jest.mocked(isOffline).mockImplementation(async () => (requests.length ? isOfflineLater : wasOffline));
   const change = dispatch(undrinkBottlesThunk({ wineId: 7, bottleIds: [1] })).unwrap();
-  await expect(change).rejects.toMatchObject(expected);
+  const { outcome } = (await change.catch((error: unknown) => error)) as RequestError;
+  expect(outcome).toBe(expected);
 });
 
 it('keeps a bottle consumed when the response to an earlier edit is slow', async () => {

@@ -26,7 +26,7 @@ const isFinal = ({ status, data }: RequestError) =>
  */
 export function changeBottles({ wineId, inventory, send, isDone }: BottleChange): Promise<unknown> {
   const subject = `bottles of ${wineId}`;
-  if (wineId === undefined || !isDone) return retryOnce(subject, send);
+  if (wineId === undefined || !isDone) return retryOnce(subject, send, { isReplaceable: false });
   const check = async () => {
     const bottles = await fetchMyBottlesByWineId(wineId);
     return inventory.every((id) => isDone(bottles.find(({ iBottle }) => iBottle === id)));

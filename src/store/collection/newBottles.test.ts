@@ -1,4 +1,5 @@
 import { provideSession } from '@/api/client/apiClient';
+import { mayBeSaved, trackOutcome } from '@/api/client/trackOutcome';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { ConsumptionTypeKey } from '@/constants/bottles';
@@ -11,7 +12,6 @@ import { addBottleThunk, consumeBottleNotInCellarThunk, fetchMyBottlesByWineThun
 import { cellarSlice } from './cellarSlice';
 import { getAddBottlesPayload } from './model/bottleForms/buyingPayloads';
 import { createFormValues } from './model/bottleForms/testFormValues';
-import { mayBeCreated } from './newBottles';
 
 const WINE = 112015;
 
@@ -52,20 +52,18 @@ beforeEach(async () => {
 
 const CREATION = /^post .*wine\/\d+/;
 
-it.each(creations)('creates %s once, whether the request or the response was lost', async (_, quantity, create, id) => {
+it.each(creations)('creates %s once, whether the request or the response was lost', async (_, quantity, create) => {
   const before = await countBottles();
   for (const [index, lostPart] of (['there', 'back'] as const).entries()) {
     const { dispatch } = startDevice();
     dropConnection(/^post/, lostPart);
-    await expect(create(dispatch)).rejects.toThrow('Network Error');
-    expect(mayBeCreated(id)).toBe(true);
+    await expect(create(dispatch)).rejects.toMatchObject({ outcome: 'unclear' });
 
     dropConnection(/my\/wines/, 'there');
-    await expect(create(dispatch)).rejects.toThrow('Network Error');
+    await expect(create(dispatch)).rejects.toMatchObject({ outcome: 'unclear' });
 
     dropConnection(/^$/, 'there');
     await create(dispatch);
-    expect(mayBeCreated(id)).toBe(false);
     expect(await countBottles()).toBe(before + quantity * (index + 1));
   }
 });
@@ -76,8 +74,8 @@ it.each(creations)('knows offline whether it may have created %s', async (_, qua
   const fail = async (lostPart: 'there' | 'back') => {
     jest.mocked(isOffline).mockResolvedValue(lostPart === 'there');
     dropConnection(/^post/, lostPart);
-    await expect(create(dispatch)).rejects.toThrow('Network Error');
-    return mayBeCreated(id);
+    await expect(trackOutcome<unknown>([id], () => create(dispatch))).rejects.toThrow('Network Error');
+    return !!mayBeSaved(id);
   };
   expect([await fail('there'), await fail('back'), await fail('there')]).toEqual([false, true, true]);
 
@@ -87,7 +85,7 @@ it.each(creations)('knows offline whether it may have created %s', async (_, qua
   expect(await countBottles()).toBe(before + quantity);
 });
 
-it.each(creations)('creates %s once if there was reception for a moment only', async (_, quantity, create, id) => {
+it.each(creations)('creates %s once if there was reception for a moment only', async (_, quantity, create) => {
   const before = await countBottles();
   const { dispatch } = startDevice();
   jest.mocked(isOffline).mockResolvedValue(true);
@@ -96,13 +94,30 @@ it.each(creations)('creates %s once if there was reception for a moment only', a
     return () => {};
   });
   dropConnection(/^post/, 'back');
-  await expect(create(dispatch)).rejects.toThrow('Network Error');
-  expect(mayBeCreated(id)).toBe(true);
+  await expect(create(dispatch)).rejects.toMatchObject({ outcome: 'unclear' });
 
   jest.mocked(isOffline).mockResolvedValue(false);
   dropConnection(/^$/, 'there');
   await create(dispatch);
   expect(await countBottles()).toBe(before + quantity);
+});
+
+it.each(creations)('creates %s once if the session ended before the response', async (_, quantity, create, id) => {
+  const before = await countBottles();
+  const { dispatch } = startDevice();
+  mockApi(async ({ request, body }) => {
+    const response = await member.send('POST', request.replace('post ', ''), JSON.parse(String(body)) as object);
+    provideSession(() => ({ id: 'next', accessToken: undefined }));
+    return response;
+  });
+  const add = () => trackOutcome<unknown>([id], () => create(dispatch));
+  await expect(add()).rejects.toThrow('The session has ended');
+  expect(mayBeSaved(id)).toBe('unclear');
+
+  dropConnection(/^$/, 'there');
+  await add();
+  expect(await countBottles()).toBe(before + quantity);
+  provideSession(() => ({ id: '', accessToken: undefined }));
 });
 
 it.each(creations)('finds %s right after the response was lost', async (_, quantity, create) => {
@@ -119,8 +134,7 @@ it.each([
   const before = await countBottles();
   const { dispatch } = startDevice();
   dropConnection(CREATION, 'there');
-  await expect(addPurchase(dispatch)).rejects.toThrow('Network Error');
-  expect(mayBeCreated('six')).toBe(false);
+  await expect(addPurchase(dispatch)).rejects.toMatchObject({ outcome: 'failed' });
   await member.send('POST', `/bottles/cellar/wine/${WINE}`, purchase);
 
   dropConnection(/^$/, 'there');
@@ -147,10 +161,11 @@ it('keeps the bottles of two requests with lost responses apart', async () => {
   const before = await countBottles();
   const { dispatch } = startDevice();
   dropConnection(/^post/, 'back');
-  await expect(addPurchase(dispatch, {}, 'first')).rejects.toThrow('Network Error');
+  await expect(addPurchase(dispatch, {}, 'first')).rejects.toMatchObject({ outcome: 'unclear' });
+  // Not sent, because the look-up for the first has failed.
+  await expect(addPurchase(dispatch, {}, 'next')).rejects.not.toHaveProperty('outcome');
   dropConnection(CREATION, 'there');
   await expect(addPurchase(dispatch, {}, 'next')).rejects.toThrow('Network Error');
-  expect(mayBeCreated('first')).toBe(true);
 
   dropConnection(/^$/, 'there');
   for (const id of ['next', 'first']) await addPurchase(dispatch, {}, id);

@@ -28,12 +28,6 @@ type Attempt = {
 /** By id, until the bottles have been returned, or rejected by the service. */
 const attempts = new Map<string, Attempt>();
 
-/** Whether the latest request may have created the bottles: the member can't edit them until a retry has found out. */
-export function mayBeCreated(id: string) {
-  const attempt = attempts.get(id);
-  return !!attempt && (attempt.isUnclear || !!attempt.createdBottles);
-}
-
 async function findCreated(attempt: Attempt, { expected, quantity }: Request): Promise<Bottle[] | undefined> {
   const bottles = (await fetchMyBottlesByWineId(expected.iWine)).map(mapMyWineBottleToBottle);
   const found = new Set(
@@ -76,7 +70,7 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
   const find = () => findCreated(attempt, request);
 
   const resolveEarlier = async () => {
-    const hasFailed = attempt.sent && !mayBeCreated(id);
+    const hasFailed = attempt.sent && !attempt.isUnclear && !attempt.createdBottles;
     // The bottles of an unclear request for this wine could be mistaken for those of this one.
     for (const one of attempts.values())
       if (one.isUnclear && one.sent?.expected.iWine === iWine) await findCreated(one, one.sent);
@@ -89,14 +83,16 @@ export function createOnce({ id, create, ...request }: NewBottles, getState: () 
     return create();
   };
   const throwCreationError = (error: RequestError) => {
-    if (error.isUnsent || isClientError(error)) attempts.delete(id);
+    if (!error.outcome || isClientError(error)) attempts.delete(id);
     throw error;
   };
 
   return enqueueChange(`new bottles of ${iWine}`, async () => {
     const checkSession = createSessionGuard();
     await resolveEarlier().catch((error: RequestError) => {
-      throw Object.assign(error, { isUnclear: true, isUnsent: true });
+      // Otherwise these bottles weren't created: the look-up was for others, or to make sure.
+      if (attempt.isUnclear) error.outcome = 'unclear';
+      throw error;
     });
     checkSession();
     const created = attempt.createdBottles ?? (await sendAndCheck(send, find).catch(throwCreationError));

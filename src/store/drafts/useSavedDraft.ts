@@ -6,9 +6,9 @@ import type { RootState } from '@/store/store';
 
 import { discardDraft, saveDraft, selectDraft, type DraftTarget } from './draftsSlice';
 
-export type DraftToSend = Pick<ReturnType<typeof useSavedDraft>, 'textId' | 'key' | 'discard'>;
+export type DraftToSend = Pick<ReturnType<typeof useSavedDraft>, 'textId' | 'keepId' | 'discard'>;
 
-type SavedDraft<Draft> = { textId: string; content: Draft };
+type SavedDraft<Draft> = { textId: string; content?: Draft };
 
 /**
  * Restores the input of a form that closed unexpectedly, such as when the session ended. Call `save` on each change: by
@@ -18,13 +18,13 @@ export function useSavedDraft<Draft>(
   form: DraftTarget['form'],
   id: DraftTarget['id'],
   /** Whether the draft was saved although its response was lost. If so, it isn't restored. */
-  isSaved?: (draft: SavedDraft<Draft>, state: RootState) => boolean,
+  isSaved?: (content: Draft, textId: string, state: RootState) => boolean,
 ) {
   const { dispatch, getState } = useStore<RootState>();
   const [saved] = useState(() => {
     // The cast is safe: each form finds only its own drafts.
     const stored = selectDraft(getState(), { form, id }) as SavedDraft<Draft> | undefined;
-    return stored && isSaved?.(stored, getState()) ? undefined : stored;
+    return stored?.content && isSaved?.(stored.content, stored.textId, getState()) ? undefined : stored;
   });
   const [textId] = useState(() => saved?.textId ?? generateUUID());
   return useMemo(() => {
@@ -33,8 +33,14 @@ export function useSavedDraft<Draft>(
       restored: saved?.content,
       /** Identifies the text, also after it is restored. */
       textId,
-      key: `${form} ${id}`,
       save: (content: Draft) => void dispatch(saveDraft({ ...target, draft: { textId, content } })),
+      /**
+       * For forms that create something, before they are sent: keeps the `textId` even without changes, so that a retry
+       * is recognized as such after the member has left and reopened the form.
+       */
+      keepId() {
+        if (!selectDraft(getState(), target)) dispatch(saveDraft({ ...target, draft: { textId } }));
+      },
       /** Can run long after the form has closed: doesn't discard a newer text of the same form. */
       discard() {
         const stored = selectDraft(getState(), target) as SavedDraft<Draft> | undefined;

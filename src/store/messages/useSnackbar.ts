@@ -11,6 +11,14 @@ import { snackbarReset, type SnackbarMessage } from './snackbarSlice';
 
 export const snackbarMessages = defineMessages({
   saveError: { id: 'VvhMGSjJ', defaultMessage: 'Unable to save. Please try again.' },
+  mayBeSaved: {
+    id: 'y+HLo4pQ',
+    defaultMessage: 'This may have been saved already. Please try again before you change anything.',
+  },
+  checkFirst: {
+    id: 'RRTNhl6L',
+    defaultMessage: 'This may have been saved already. Please check before you enter it again.',
+  },
   generalError: { id: 'W/5hwrn0', defaultMessage: 'Something went wrong. Please try again.' },
 });
 

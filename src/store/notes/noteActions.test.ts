@@ -6,7 +6,6 @@ import { respondManually, mockApi, type MockResponse } from '@/api/testing/mockA
 import { connectToService } from '@/api/testing/connectToService';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
-import { isOffline } from '@/platform/network';
 import { startSlices } from '@/store/testing/startSlices';
 import { selectAllNotesOfWine, selectMyNotesOfWine } from '@/store/wines/notesOfWine';
 import { wineSlice } from '@/store/wines/winesSlice';
@@ -15,7 +14,6 @@ import { fetchAllNotesThunk, fetchMyNotesThunk } from '@/store/wines/wineThunks'
 import * as comments from './commentsSlice';
 import { addCommentThunk, deleteMyCommentThunk, fetchUserCommentsThunk } from './commentThunks';
 import * as notes from './noteThunks';
-import { mayBePosted } from './postOnce';
 import * as reviews from './reviewsSlice';
 
 const WINE = 112015;
@@ -233,23 +231,6 @@ it.each<[string, Post, boolean]>([
   expect(await readDrafts(iNote)).toEqual(['Draft two']);
   const counted = reviews.selectReviewById(device.getState(), iNote)?.Comments;
   expect(counted).toBe(reviews.selectReviewById((await loadDevice(iNote)).getState(), iNote)?.Comments);
-});
-
-it('knows offline whether it may have posted or edited a note', async () => {
-  await connectToService();
-  const { dispatch } = await loadDevice();
-  mockApi(() => ({}));
-  const post = (formId: string) => dispatch(notes.addReviewThunk({ wineId: WINE, payload, formId }));
-  const edit = (formId: string) => dispatch(notes.editMyReviewThunk({ wineId: WINE, noteId: 1, payload, formId }));
-  for (const [formId, send] of Object.entries({ post, edit })) {
-    const fail = async (isDeviceOffline: boolean) => {
-      jest.mocked(isOffline).mockResolvedValue(isDeviceOffline);
-      await send(formId);
-      return mayBePosted(formId);
-    };
-    expect([await fail(true), await fail(false), await fail(true)]).toEqual([false, true, true]);
-  }
-  jest.mocked(isOffline).mockResolvedValue(false);
 });
 
 it('updates a note whose response was lost, even if only `allowComments` has changed since', async () => {

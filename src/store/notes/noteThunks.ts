@@ -1,4 +1,3 @@
-import type { RequestError } from '@/api/client/handleResponse';
 import type { NotePage, NotePayload, WineReview } from '@/api/records/note';
 import {
   addNote,
@@ -20,7 +19,7 @@ import { isSameText } from '@/utils/texts/isSameText';
 
 import { inputToReviewType } from './model/inputToReviewType';
 import { omitServiceFields } from './model/noteChanges';
-import { throwPostError, postOnce } from './postOnce';
+import { postOnce } from './postOnce';
 
 const reads = { reads: ['notes'] } as const;
 /** The rows of the wine's bottles repeat the member's score. */
@@ -82,9 +81,9 @@ const findNote = ({ reviews, wines }: RootState, iNote: number) =>
 
 export const editMyReviewThunk = createAppThunk(
   'reviews/editMyReview',
-  async ({ wineId, noteId, payload, formId = '' }: NewReview & { noteId: number }, { getState }) => {
+  async ({ wineId, noteId, payload }: Omit<NewReview, 'formId'> & { noteId: number }, { getState }) => {
     const author = getAuthor(getState());
-    await editNote(wineId, noteId, payload).catch((error: RequestError) => throwPostError(formId, error));
+    await editNote(wineId, noteId, payload);
     const cached = findNote(getState(), noteId);
     const edited = inputToReviewType({
       ...payload,

@@ -3,6 +3,7 @@ import { noop } from 'es-toolkit/function/noop';
 import { createSessionGuard } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
 import { isClientError } from '@/api/client/errorResponses';
+import { makeCorrectable } from '@/api/client/makeCorrectable';
 import { sendAndCheck } from '@/api/client/sendAndCheck';
 
 type Posting<Content, Text, Id> = {
@@ -26,21 +27,10 @@ type Unconfirmed = { existingIds: ReadonlySet<number>; contents: readonly unknow
 
 const unconfirmedForms = new Map<string, Unconfirmed>();
 
-/**
- * Whether an attempt may have succeeded although its response was lost. With `id`, whether it may have posted that
- * text, which wasn't cached before.
- */
-export function mayBePosted(formId: string, id?: number) {
+/** Whether a failed attempt may have posted this text, which wasn't cached before. */
+export function mayBePosted(formId: string, id: number) {
   const unconfirmed = unconfirmedForms.get(formId);
-  return !!unconfirmed && (id === undefined || !unconfirmed.existingIds.has(id));
-}
-
-const nothingToFind: Unconfirmed = { existingIds: new Set(), contents: [] };
-
-/** Rethrows, and remembers the form when the outcome is unknown. An attempt that sent nothing leaves it as it was. */
-export function throwPostError(formId: string, error: RequestError, unconfirmed = nothingToFind): never {
-  if (formId && !error.isUnsent && !isClientError(error)) unconfirmedForms.set(formId, unconfirmed);
-  throw error;
+  return !!unconfirmed && !unconfirmed.existingIds.has(id);
 }
 
 /**
@@ -76,8 +66,12 @@ export async function postOnce<Content, Text, Id>(posting: Posting<Content, Text
     // The text is saved, even if the clean-up fails.
     if (sent.length > 1 && typeof id === 'number') await removeOthers(id).catch(noop);
     return id;
-  } catch (error) {
-    return throwPostError(formId, error as RequestError, { ...unconfirmed, contents: sent });
+  } catch (reason) {
+    const error = reason as RequestError;
+    if (formId && error.outcome && !isClientError(error)) {
+      unconfirmedForms.set(formId, { ...unconfirmed, contents: sent });
+    }
+    return makeCorrectable(error);
   }
 }
 

@@ -1,22 +1,18 @@
-import { useIntl, type MessageDescriptor } from 'react-intl';
+import { useIntl } from 'react-intl';
 
 import { useConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { undrinkBottlesThunk } from '@/store/collection/bottleThunks';
 import { fetchDrinkabilityThunk } from '@/store/collection/cellarThunks';
-import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 
 import { messages } from './form/messages';
-import { useMayBeSaved } from './useMayBeSaved';
 
 /** Restores consumed bottles to the cellar. Needs `withConfirmationModal`. */
 export function useUndrinkBottles() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { openModal, closeModal } = useConfirmationModal();
-  const { sendSaveError } = useSnackbar();
-  const mayBeSaved = useMayBeSaved();
 
   /** `onConfirm` must close the dialog itself. */
   const openConfirmUndrinkModal = (bottles: number, onConfirm: () => unknown) =>
@@ -37,9 +33,5 @@ export function useUndrinkBottles() {
     void dispatch(fetchDrinkabilityThunk());
   };
 
-  /** If the bottles may have been restored, says so: otherwise the member might restore others instead. */
-  const sendUndrinkError = (error: unknown, message: MessageDescriptor, values?: { bottles: number }) =>
-    mayBeSaved(error) ? sendSaveError(messages.mayBeSaved) : sendSaveError(message, values);
-
-  return { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal };
+  return { openConfirmUndrinkModal, undrinkBottles, closeModal };
 }

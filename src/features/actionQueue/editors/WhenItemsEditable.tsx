@@ -1,16 +1,12 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 
+import { mayBeSaved } from '@/api/client/trackOutcome';
 import { ErrorScreen } from '@/navigation/ErrorScreen';
-import {
-  selectConsumeBottleQueueItemsByIds,
-  selectLockedQueueItemIds,
-  selectMayBeConsumed,
-} from '@/store/actionQueue/actionQueueSlice';
-import { mayBeCreated } from '@/store/collection/newBottles';
+import { selectLockedQueueItemIds } from '@/store/actionQueue/actionQueueSlice';
+import { snackbarMessages } from '@/store/messages/useSnackbar';
 import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { messages as formMessages } from '@/widgets/bottles/form/messages';
 
 const messages = defineMessages({ underWay: { defaultMessage: 'These bottles are being saved.', id: '+uTMfDfU' } });
 
@@ -27,9 +23,7 @@ export function WhenItemsEditable({ queueItemIds, children }: WhenItemsEditableP
     const ids = queueItemIds.split(',');
     const lockedIds = selectLockedQueueItemIds(state);
     if (ids.some((id) => lockedIds.includes(id))) return messages.underWay;
-    const bottleIds = selectConsumeBottleQueueItemsByIds(state, ids).flatMap(({ iBottles }) => iBottles);
-    const isUnclear = ids.some(mayBeCreated) || selectMayBeConsumed(state, bottleIds);
-    return isUnclear ? formMessages.mayBeSaved : undefined;
+    return ids.some(mayBeSaved) ? snackbarMessages.mayBeSaved : undefined;
   });
   return obstacle ? <ErrorScreen message={formatMessage(obstacle)} /> : children;
 }

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { mayBeSaved } from '@/api/client/trackOutcome';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { ThreeDotsButton } from '@/design-system/pressables/ThreeDotsButton';
@@ -13,14 +14,9 @@ import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { removeQueueItem } from '@/store/actionQueue/actionQueueSlice';
 import type { QueueItem } from '@/store/actionQueue/queueItems';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
-import { mayBeCreated } from '@/store/collection/newBottles';
-import { useSnackbar } from '@/store/messages/useSnackbar';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { messages as formMessages } from '@/widgets/bottles/form/messages';
-
-import { useEditBottlesToAdd } from './useEditBottlesToAdd';
 
 const messages = defineMessages({
   edit: { defaultMessage: 'Edit', id: 'wEQDC6Wv' },
@@ -44,7 +40,6 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const { sendOutcome } = useSnackbar();
-  const editBottlesToAdd = useEditBottlesToAdd();
   const styles = getStyles(useCustomTheme());
 
   const reported = {
@@ -56,15 +51,16 @@ export function ActionQueueCardMenu({ queueItemId, flow, disabled, analyticsMeta
   };
   const edit = () => {
     track(EVENTS.PRESS_EDIT, { ...reported, variant: flow, label: 'Edit' });
-    if (flow === 'addBottles') editBottlesToAdd([queueItemId]);
-    else openRoute(ROUTES.EDIT_CONSUME_QUEUE_BOTTLES, { queueItemIds: queueItemId });
+    openRoute(flow === 'addBottles' ? ROUTES.EDIT_QUEUE_ITEMS : ROUTES.EDIT_CONSUME_QUEUE_BOTTLES, {
+      queueItemIds: queueItemId,
+    });
   };
   const remove = () => {
     track(EVENTS.PRESS_REMOVE, { ...reported, label: 'Remove' });
     dispatch(removeQueueItem({ id: queueItemId }));
-    if (!mayBeCreated(queueItemId)) return;
-    void dispatch(fetchBottlesThunk());
-    sendOutcome({ position: 'top', timeout: UNCLEAR_MS, message: formatMessage(formMessages.mayBeAdded) });
+    if (mayBeSaved(queueItemId)) {
+      sendOutcome({ position: 'top', timeout: UNCLEAR_MS, message: formatMessage(snackbarMessages.checkFirst) });
+    }
   };
 
   const { open } = useSelectSheet((): SelectSheetRequest => ({

@@ -13,7 +13,6 @@ import { defineMessages } from '@/utils/defineMessages';
 import { ActionQueueFooter } from '@/widgets/selection/ActionQueueFooter';
 
 import { ActionQueueList } from './ActionQueueList';
-import { useEditBottlesToAdd } from './useEditBottlesToAdd';
 import { useQueueSelection } from './useQueueSelection';
 
 const messages = defineMessages({
@@ -35,7 +34,6 @@ export function AddBottleActionQueueScreen() {
   const openRoute = useOpenRoute();
   const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
-  const edit = useEditBottlesToAdd();
   const queueItems = useAppSelector(selectAllAddBottleQueueItems);
   const { selection, isSubmitting } = useQueueSelection(queueItems);
   useScreenTitle(formatMessage(messages.title));
@@ -63,7 +61,7 @@ export function AddBottleActionQueueScreen() {
       <ActionQueueFooter
         analyticsMeta={analyticsMeta}
         loading={isSubmitting}
-        onEditBulkPress={(ids) => edit([...ids])}
+        onEditBulkPress={(ids) => openRoute(ROUTES.EDIT_QUEUE_ITEMS, { queueItemIds: [...ids].join(',') })}
         onPrimaryActionPress={(ids) => void submit(ids)}
         primaryActionLabel={formatMessage(messages.addToCellar)}
         selected={selection.selected}

@@ -113,7 +113,7 @@ it('warns when removing bottles that may have been added already', async () => {
   fireEvent.press(screen.getByTestId('action-menu-button'));
   pressInMenu('Remove');
   expect(readIds()).toEqual([]);
-  expect(messages.at(-1)).toMatch(/may be in your collection already/);
+  expect(messages.at(-1)).toMatch(/^This may have been saved already/);
 });
 
 it('submits only the selected items, and keeps the rejected ones in the queue', async () => {

@@ -8,9 +8,9 @@ import { testAcceptDeliveryScreen } from '@/constants/testIds';
 import { useLocaleDates } from '@/design-system/dates/useLocaleDates';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { useSending } from '@/design-system/forms/useSending';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { updateBottlesThunk } from '@/store/collection/bottleThunks';
 import { selectCellarBottlesByIds } from '@/store/collection/cellarSelectors';
@@ -60,7 +60,6 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   const { formatLocaleDate } = useLocaleDates();
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
-  const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
   const { card } = useWine({ iWine: wineId });
   const defaultLocation = useAppSelector(selectUserDefaultLocation);
@@ -82,20 +81,24 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
     hasRootError: true,
   });
 
-  const accept = async ({ bottleNote = ownNote, ...values }: DeliveryFormValues) => {
+  const { status, send } = useSending({ leave: goBack });
+
+  const accept = ({ bottleNote = ownNote, ...values }: DeliveryFormValues) => {
     setAccepted(opened);
-    try {
-      const payload = getAcceptDeliveryPayload({ ...values, bottleNote });
-      await dispatch(updateBottlesThunk(payload)).unwrap();
-      const count = payload.inventory.length;
-      sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.accepted, { count }) });
-      // The wine's record contains the number of the member's bottles.
-      void dispatch(fetchWineByIdThunk(wineId));
-      runWhenFocused(goBack);
-    } catch (error) {
-      setAccepted(undefined);
-      showServiceErrors(error);
-    }
+    const payload = getAcceptDeliveryPayload({ ...values, bottleNote });
+    return send({
+      request: () => dispatch(updateBottlesThunk(payload)).unwrap(),
+      onSent() {
+        const count = payload.inventory.length;
+        sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.accepted, { count }) });
+        // The wine's record contains the number of the member's bottles.
+        void dispatch(fetchWineByIdThunk(wineId));
+      },
+      onFailed(error) {
+        setAccepted(undefined);
+        showServiceErrors(error);
+      },
+    });
   };
 
   return (
@@ -104,7 +107,7 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
       disabled={!satisfiesRules}
       onSubmit={() => void handleSubmit(accept)()}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={formState.isSubmitting || !!accepted}
+      status={status}
       testID={testAcceptDeliveryScreen}
     >
       <View style={formStyles.formContainer}>

@@ -16,7 +16,6 @@ import type { BottleFormValues } from '@/store/collection/model/bottleForms/bott
 import { getAddBottlesPayload } from '@/store/collection/model/bottleForms/buyingPayloads';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { addBottleThunk } from '@/store/collection/bottleThunks';
-import { mayBeCreated } from '@/store/collection/newBottles';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { selectUserDefaultLocation, selectUserDefaultStoreName } from '@/store/members/usersSlice';
@@ -24,7 +23,6 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { selectDefaultCurrencyCode } from '@/store/preferences/preferencesSlice';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
-import { describeError } from '@/utils/describeError';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 
 import { AddBottlesForm } from './AddBottlesForm';
@@ -76,7 +74,7 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
   const { openModal, closeModal } = useConfirmationModal();
-  const { sendSaveError, sendOutcome } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const { getUpdateFn } = useBottlesMyCellar({ wineId });
   const refresh = getUpdateFn();
   const defaultValues = useDefaultValues();
@@ -84,14 +82,14 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
   // Idempotency key of these bottles in the store and the queue: a retry doesn't create them twice.
   const formId = draft.textId;
   const saving = useRef<Promise<void>>(undefined);
-  const [isUnclear, setIsUnclear] = useState(() => mayBeCreated(formId));
 
   const openSearch = () => openRoute(ROUTES.ADD_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
   const leave = () => (isFromSearch ? openSearch() : goBack());
   const { status, send } = useSending<Bottle[]>({ draft, leave });
 
-  const addBottles = (values: BottleFormValues) =>
-    send({
+  const addBottles = (values: BottleFormValues) => {
+    draft.keepId();
+    return send({
       request: () => dispatch(addBottleThunk({ id: formId, wineId, payload: getAddBottlesPayload(values) })).unwrap(),
       onSent(added) {
         trackAddBottles();
@@ -100,15 +98,12 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
         sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.added, { bottles }) });
         void refresh();
       },
-      onFailed(error) {
-        saving.current = undefined;
-        console.warn('Bottles were not added', describeError(error));
-        setIsUnclear(mayBeCreated(formId));
-        sendSaveError(mayBeCreated(formId) ? formMessages.mayBeSaved : undefined);
-      },
+    }).finally(() => {
+      saving.current = undefined;
     });
+  };
 
-  /** Runs once per form, and again only after a failure. */
+  /** Ignores a second call while the first one runs. */
   const save = (values: BottleFormValues) => (saving.current ??= addBottles(values));
 
   const submit = (values: BottleFormValues) => {
@@ -136,7 +131,6 @@ function AddBottlesScreen({ wineId, isFromSearch }: AddBottlesScreenProps) {
       defaultValues={defaultValues}
       handleClose={leave}
       draft={draft}
-      isLocked={isUnclear && status === 'idle' && mayBeCreated(formId)}
       status={status}
       onAddToQueue={addToQueue}
       onSubmit={submit}

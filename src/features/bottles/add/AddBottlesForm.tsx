@@ -13,7 +13,7 @@ import {
 } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
-import type { useSending } from '@/design-system/forms/useSending';
+import type { SendingStatus } from '@/design-system/forms/useSending';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
 import type { BottleFormValues } from '@/store/collection/model/bottleForms/bottleFormValues';
 import type { useSavedDraft } from '@/store/drafts/useSavedDraft';
@@ -55,9 +55,7 @@ type AddBottlesFormProps = {
   onAddToQueue: (values: BottleFormValues) => void;
   handleClose: () => void;
   draft: ReturnType<typeof useSavedDraft<Partial<BottleFormValues>>>;
-  status: ReturnType<typeof useSending>['status'];
-  /** The bottles may have been added already: the form can be resubmitted, but not changed. */
-  isLocked: boolean;
+  status: SendingStatus;
 };
 
 function AddBottlesFormContent({
@@ -68,7 +66,6 @@ function AddBottlesFormContent({
   handleClose,
   draft,
   status,
-  isLocked,
 }: AddBottlesFormProps) {
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
@@ -82,17 +79,14 @@ function AddBottlesFormContent({
     schema: useNewBottlesSchema(defaultValues),
   });
   const { control, formState, handleSubmit, satisfiesRules } = form;
-  const { isDirty } = formState;
-  const isBusy = formState.isSubmitting || status !== 'idle';
   useShowValidationErrors(form);
   useFormDraft({ form, draft, restored: draft.restored });
 
   useConfirmClosing({
-    isChanged: isDirty && status !== 'sent',
-    isSending: isBusy,
+    isChanged: formState.isDirty,
+    status,
     title: messages.leaveTitle,
     description: messages.leaveDescription,
-    mayBeSaved: isLocked && formMessages.mayBeAdded,
     discard: draft.discard,
     leave: handleClose,
   });
@@ -111,11 +105,8 @@ function AddBottlesFormContent({
 
   return (
     <QueueableForm
-      isBusy={isBusy}
-      isLocked={isLocked}
       queueButton={{
-        // While the bottles are being added, queueing them would add them twice.
-        disabled: !satisfiesRules || isBusy || isLocked,
+        disabled: !satisfiesRules,
         label: formatMessage(messages.saveToQueue),
         onPress: () => void handleSubmit(onAddToQueue)(),
         testID: testAddBottlesToQueueButton,
@@ -123,10 +114,10 @@ function AddBottlesFormContent({
       submitButton={{
         disabled: !satisfiesRules,
         label: formatMessage(messages.addToCellar),
-        loading: isBusy,
         onPress: addToCellar,
         testID: testStickyFormSubmitButton,
       }}
+      status={status}
       testID={testAddBottlesScreen}
     >
       <WineOfForm {...wine} iWine={wineId} />

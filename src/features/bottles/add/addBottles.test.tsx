@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { range } from 'es-toolkit/math/range';
 
 import { mockApi } from '@/api/testing/mockApi';
+import { BottleState } from '@/constants/bottles';
 import {
   testAddBottlesToQueueButton,
   testBottleNoteInput,
@@ -11,7 +12,8 @@ import {
   testConfirmButton,
   testStickyFormSubmitButton,
 } from '@/constants/testIds';
-import { goBack, openedScreen, pressClose } from '@/navigation/testing/expoRouter';
+import { newDateWithoutTime } from '@/localisation/dates';
+import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { reset, selectAllAddBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
@@ -89,19 +91,24 @@ it('keeps the form when confirmed bottles are rejected, and resends the same val
   expect(second).toEqual(first);
 });
 
-it('locks the form while it is unclear whether the bottles were added', async () => {
+it('adds bottles once if the unchanged form was left before their response was lost', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await open({}, [503]);
-  const messages = readMessages();
-  press(testStickyFormSubmitButton);
-  await waitFor(() =>
-    expect(messages).toContain('This may have been saved already. Please try again before you change anything.'),
+  await open();
+  let dropResponse = () => {};
+  const requests = mockApi(({ request }) =>
+    request === ADDING ? new Promise((resolve) => (dropResponse = () => resolve({}))) : {},
   );
-  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).toBeEnabled());
-  expect(screen.getByTestId(testAddBottlesToQueueButton)).toBeDisabled();
-  await act(pressClose);
-  expect(await screen.findByText(/may be in your collection already/)).toBeOnTheScreen();
-  expect(goBack).not.toHaveBeenCalled();
+  press(testStickyFormSubmitButton);
+  await waitFor(() => expect(requests.map(({ request }) => request)).toContain(ADDING));
+  screen.unmount();
+  await act(async () => dropResponse());
+
+  const readBodies = await open();
+  const added = { iBottle: 99, iWine: 7, Wine: 'Quill', Size: '750ml', BottleState: BottleState.IN_MY_CELLAR };
+  mockApi(() => ({ status: 200, body: { Results: [{ ...added, PurchaseDate: newDateWithoutTime().toJSON() }] } }));
+  press(testStickyFormSubmitButton);
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+  expect(readBodies()).toEqual([]);
 });
 
 it('restores the draft when the form is reopened, but only for the same wine', async () => {

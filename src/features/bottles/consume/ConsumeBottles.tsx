@@ -48,21 +48,19 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   const wine = useWine({ iWine: wineId });
   const isStreamlined = flow === 'streamlined';
   const { form, draft } = useConsumeForm(opened, isStreamlined);
-  const { bottles, status, isUnclear, consume, addToQueue, leave } = useConsume({
+  const { bottles, status, consume, addToQueue, leave } = useConsume({
     wineId,
     iBottles,
     isStreamlined,
     form,
     draft,
   });
-  const isBusy = status !== 'idle';
   const hasBottles = bottles.length > 0;
 
   useConfirmClosing({
-    isChanged: form.formState.isDirty && status !== 'sent',
-    isSending: isBusy,
+    isChanged: form.formState.isDirty,
+    status,
     ...leavingQuestion,
-    mayBeSaved: isUnclear && leavingQuestion.mayBeSaved,
     discard: draft.discard,
     leave,
   });
@@ -73,8 +71,6 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
   };
 
   const queueButton = {
-    // Bottles that may have been consumed already would disappear from the queue.
-    disabled: isBusy || isUnclear,
     label: formatMessage(messages.addToQueue),
     onPress: submit(addToQueue),
     testID: testConsumeBottlesAddToQueueButton,
@@ -82,16 +78,14 @@ function ConsumeBottlesForm({ flow, ...opened }: ReadParams<typeof routeParams>)
 
   return (
     <QueueableForm
-      isBusy={isBusy}
-      isLocked={isUnclear}
       // Without bottles, the only reasons left are for bottles drunk elsewhere, which the queue doesn't support.
       queueButton={isStreamlined && hasBottles ? queueButton : undefined}
       submitButton={{
         label: formatMessage(messages.consume),
-        loading: isBusy,
         onPress: submit(consume),
         testID: testConsumeBottlesSubmitButton,
       }}
+      status={status}
       testID={testConsumeBottlesScreen}
     >
       {hasBottles ? (

@@ -9,10 +9,10 @@ import { BottleState } from '@/constants/bottles';
 import { testConsumeBottlesScreen, testStickyFormSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { isBusy, useSending } from '@/design-system/forms/useSending';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { containerStyles } from '@/design-system/text/containerStyles';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { findConsumed } from '@/store/collection/findConsumed';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
@@ -24,7 +24,6 @@ import { BottleSizeInput } from '@/widgets/bottles/fields/BottleSizeInput';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { useConfirmClosing } from '@/widgets/bottles/form/useConfirmClosing';
 import { useBottleForm } from '@/widgets/bottles/form/useBottleForm';
-import { useFieldsToSend } from '@/widgets/bottles/form/useFieldsToSend';
 import { useFormDraft } from '@/widgets/bottles/form/useFormDraft';
 import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useWine } from '@/widgets/wine/useWine';
@@ -70,21 +69,20 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
   const dispatch = useAppDispatch();
   const { sendOutcome } = useSnackbar();
   const screenName = useAppPathName();
-  const runWhenFocused = useRunWhenFocused();
   const { card } = useWine({ iWine: wineId });
   const { form, draft } = useEditForm(props);
   const { control, formState, handleSubmit } = form;
-  const { dirtyFields, isDirty, isSubmitting } = formState;
-  const { unclear, getFieldsToSend, recordFailure } = useFieldsToSend<ConsumptionFormValues>(dirtyFields);
+  const { dirtyFields, isDirty } = formState;
   const { updateConsumedCellarBottles, updateConsumedNonCellarBottles } = useEditConsumedBottles();
-  const [isSaved, setIsSaved] = useState(false);
-  const isBusy = isSubmitting || isSaved;
+  const { status, send } = useSending<boolean>({
+    draft,
+    leave: (isSaved) => (isSaved ? onSuccess() : onNavigateBack()),
+  });
 
   useConfirmClosing({
     isChanged: isDirty,
-    isSending: isBusy,
+    status,
     ...leavingQuestion,
-    mayBeSaved: !!unclear && leavingQuestion.mayBeSaved,
     discard: draft.discard,
     leave: onNavigateBack,
   });
@@ -95,7 +93,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     states: CONSUMED,
   });
 
-  const save = async (values: ConsumptionFormValues) => {
+  const save = (values: ConsumptionFormValues) => {
     track(EVENTS.PRESS_PRIMARY_ACTION, {
       screen_name: screenName,
       action: ACTIONS.PRESS,
@@ -103,21 +101,23 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
       category: CATEGORIES.CONSUME,
       label: 'Consume',
     });
-    try {
-      const consumed = await dispatch(findConsumed({ wineId, bottleIds: values.iBottles }));
-      if (!consumed.length) return runWhenFocused(onNavigateBack);
-      const bottleIds = consumed.map(({ iBottle }) => iBottle);
-      const fields = getFieldsToSend();
-      if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields: fields });
-      else await updateConsumedNonCellarBottles(values, wineId, bottleIds, fields);
-      setIsSaved(true);
-      draft.discard();
-      sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
-      runWhenFocused(onSuccess);
-    } catch (error) {
-      recordFailure(error);
-      showServiceErrors(error);
-    }
+    // A copy: the form mutates its own flags in place.
+    const fields = { ...dirtyFields };
+    return send({
+      async request() {
+        const consumed = await dispatch(findConsumed({ wineId, bottleIds: values.iBottles }));
+        if (!consumed.length) return false;
+        const bottleIds = consumed.map(({ iBottle }) => iBottle);
+        if (isFromCellar) await updateConsumedCellarBottles({ data: values, wineId, bottleIds, dirtyFields: fields });
+        else await updateConsumedNonCellarBottles(values, wineId, bottleIds, fields);
+        return true;
+      },
+      onSent(isSaved) {
+        if (!isSaved) return;
+        sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.saved), timeout: SUCCESS_MS });
+      },
+      onFailed: showServiceErrors,
+    });
   };
 
   const submit = () => {
@@ -129,7 +129,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     <View style={containerStyles.maxWidthContainer}>
       <Button
         label={formatMessage(formMessages.save)}
-        loading={isBusy}
+        loading={isBusy(status)}
         onPress={submit}
         testID={testStickyFormSubmitButton}
       />
@@ -140,7 +140,7 @@ export function EditConsumedBottlesForm(props: EditConsumedBottlesFormProps) {
     <ScrollableStickyForm
       renderFooter={renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isBusy}
+      status={status}
       testID={testConsumeBottlesScreen}
     >
       <View style={formStyles.formContainer}>

@@ -1,7 +1,9 @@
 import '@/navigation/testing/mockRouter';
 
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit/function/noop';
 
+import { trackOutcome } from '@/api/client/trackOutcome';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { DEBOUNCE_TIME_MS } from '@/constants/interaction';
@@ -19,8 +21,8 @@ import { openRoute } from '@/navigation/testing/openRoute';
 import { isOffline } from '@/platform/network';
 import { reset, selectAllQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import { resetScopedFilters, setFiltersArray } from '@/store/collection/cellarSlice';
-import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
+import { discardDraft } from '@/store/drafts/draftsSlice';
 import { sendMessage } from '@/store/messages/sendMessage';
 import { appStore } from '@/store/testing/appStore';
 
@@ -82,6 +84,7 @@ async function choose(shown: string, value: unknown) {
 beforeEach(() => {
   rows = [row(1), row(2), row(3, { BottleState: BottleState.CONSUMED })];
   appStore.dispatch(resetScopedFilters());
+  for (const id of ['7', '7 2']) appStore.dispatch(discardDraft({ form: 'consumption', id }));
   jest.spyOn(console, 'warn').mockImplementation();
   jest.useFakeTimers({ now: new Date('2026-01-31T12:00:00Z') });
 });
@@ -136,7 +139,7 @@ it('undoes the consumption of a pending bottle although responses are lost', asy
   const read = await open({ params: { iBottles: '1' }, responses });
   responses['post /my/wines'] = [{}];
   press();
-  await screen.findByText('This form is locked until you try again.');
+  await screen.findByText(/form is locked until you try again/);
   rows = [drunk];
   await act(() => appStore.dispatch(fetchBottlesThunk()));
   pressAgain();
@@ -187,13 +190,28 @@ it('treats a rejected retry as a success if the first request had consumed the b
   await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
 });
 
+it('opens unlocked once the collection shows that a lost response has consumed the bottle', async () => {
+  const others = [row(2, { Bin: 'A3' }), row(4, { Bin: 'A4' })];
+  rows = [row(1), ...others];
+  const responses: Record<string, MockResponse[]> = { [DRINK]: [{}] };
+  await open({ responses });
+  await choose('Make a selection', [1]);
+  responses['post /my/wines'] = [{}];
+  press();
+  await screen.findByText(/form is locked until you try again/);
+  screen.unmount();
+  rows = [row(1, { BottleState: BottleState.CONSUMED }), ...others];
+  await open();
+  expect(screen.queryByText(/form is locked until you try again/)).toBeNull();
+});
+
 it('keeps the reason when a failed attempt turns out to have consumed the last bottle', async () => {
   rows = [row(1)];
   const responses: Record<string, MockResponse[]> = { [DRINK]: [{}] };
   await open({ responses });
   responses['post /my/wines'] = [{}];
   press();
-  await screen.findByText('This form is locked until you try again.');
+  await screen.findByText(/form is locked until you try again/);
   rows = [row(1, { BottleState: BottleState.CONSUMED })];
   await act(() => appStore.dispatch(fetchBottlesThunk()));
   expect(screen.getByLabelText('Consumption Reason dropdown')).toHaveAccessibilityValue({
@@ -228,24 +246,6 @@ it('asks before it closes with changes', async () => {
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-it.each([
-  ['a bottle from the cellar', DRINK],
-  ['a bottle drunk elsewhere', TASTE],
-])('warns after a lost response, and before closing, that %s may have been recorded', async (_, request) => {
-  if (request === TASTE) rows = [];
-  const responses: Record<string, MockResponse[]> = { [request]: [{}] };
-  await open({ responses });
-  responses['post /my/wines'] = [{}];
-  press();
-  await waitFor(() => expect(sendMessage).toHaveBeenCalled());
-  await waitFor(() => expect(screen.getByTestId(testConsumeBottlesSubmitButton)).not.toBeBusy());
-  expect(jest.mocked(sendMessage).mock.calls.map(([{ message }]) => message)).toEqual([
-    'This may have been saved already. Please try again before you change anything.',
-  ]);
-  await act(pressClose);
-  expect(screen.getByText(/may be reflected in your collection already/)).toBeOnTheScreen();
-});
-
 it('can be changed or queued after a failure offline, but not after a lost response', async () => {
   const responses: Record<string, MockResponse[]> = {};
   await open({ params: { flow: 'streamlined' }, responses });
@@ -255,7 +255,9 @@ it('can be changed or queued after a failure offline, but not after a lost respo
     pressAgain();
     await waitFor(() => expect(responses[DRINK]).toEqual([]));
     await waitFor(() => expect(screen.getByTestId(testConsumeBottlesSubmitButton)).not.toBeBusy());
-    return screen.queryByText('This form is locked until you try again.') ? 'locked' : 'open';
+    const isLocked = !!screen.queryByText(/form is locked until you try again/);
+    expect(screen.getByTestId(testConsumeBottlesAddToQueueButton).props.accessibilityState.disabled).toBe(isLocked);
+    return isLocked ? 'locked' : 'open';
   };
   expect([await fail('offline'), await fail('online'), await fail('offline')]).toEqual(['open', 'locked', 'locked']);
   jest.mocked(isOffline).mockResolvedValue(false);
@@ -278,6 +280,23 @@ it('records a bottle drunk elsewhere only once when the first response is lost',
   const sheet = { wineId: '7', iBottles: '9' };
   await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
   expect(read(TASTE)).toMatchObject([{ consumptionType: 6, bottleCost: 0, iSize: 4 }]);
+});
+
+it('records a bottle drunk elsewhere only once if the unchanged form is reopened after a lost response', async () => {
+  rows = [];
+  const responses: Record<string, MockResponse[]> = { [TASTE]: [{}] };
+  await open({ responses });
+  responses['post /my/wines'] = [{}];
+  press();
+  await screen.findByText(/form is locked until you try again/);
+  screen.unmount();
+
+  rows = [row(10, { BottleState: BottleState.CONSUMED, PurchaseDate: '2026-01-31' })];
+  const read = await open();
+  press();
+  const sheet = { wineId: '7', iBottles: '10' };
+  await waitFor(() => expect(openRoute).toHaveBeenCalledWith(ROUTES.WHAT_DID_YOU_THINK_SHEET, sheet));
+  expect(read(TASTE)).toEqual([]);
 });
 
 it('queues the bottles of a wine, and updates them in the queue', async () => {
@@ -306,34 +325,24 @@ it('queues the bottles of a wine, and updates them in the queue', async () => {
     ]),
   );
   expect(read(DRINK)).toEqual([]);
+
+  const lose = () => Promise.reject(Object.assign(new Error('lost'), { outcome: 'unclear' }));
+  await trackOutcome([item!.queueItemId], lose).catch(noop);
+  jest.advanceTimersByTime(DEBOUNCE_TIME_MS);
+  press(testConsumeBottlesAddToQueueButton);
+  const message = expect.stringContaining('This may have been saved already') as string;
+  await waitFor(() => expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message })));
 });
 
-it('queues bottles that may have been consumed already, but neither changes nor queues them again', async () => {
+it('queues no bottle that turns out to be consumed', async () => {
   appStore.dispatch(reset());
   await open({ params: { flow: 'streamlined', iBottles: '2' } });
-  mockApi(() => ({}));
-  const payload = { ...consumed, inventory: [2], consumptionType: ConsumptionTypeKey.DRANK_FROM_CELLAR };
-  await act(() => appStore.dispatch(consumeBottleInCellarThunk({ wineId: 7, payload })));
-  const readQueue = () => selectAllQueueItems(appStore.getState());
-  press(testConsumeBottlesAddToQueueButton);
-  await waitFor(() => expect(readQueue()).toHaveLength(1));
-  const [item] = readQueue();
-
-  await choose('Drank from my cellar', ConsumptionTypeKey.GAVE_AS_GIFT);
-  const message = expect.stringContaining('This may be reflected in your collection already') as string;
-  const expectRefusal = async () => {
-    jest.mocked(sendMessage).mockClear();
-    jest.advanceTimersByTime(DEBOUNCE_TIME_MS);
-    press(testConsumeBottlesAddToQueueButton);
-    await waitFor(() => expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message })));
-  };
-  await expectRefusal();
-  expect(readQueue()).toEqual([item]);
-
   mockApi(() => ({ status: 200, body: { Results: [row(1)] } }));
   await act(() => appStore.dispatch(fetchBottlesThunk()));
-  await expectRefusal();
-  expect(readQueue()).toEqual([]);
+  press(testConsumeBottlesAddToQueueButton);
+  const message = expect.stringContaining('This may have been saved already') as string;
+  await waitFor(() => expect(sendMessage).toHaveBeenCalledWith(expect.objectContaining({ message })));
+  expect(selectAllQueueItems(appStore.getState())).toEqual([]);
 });
 
 it('preselects none of several different bottles, unless a filter matches one', async () => {

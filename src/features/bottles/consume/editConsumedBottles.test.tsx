@@ -7,7 +7,7 @@ import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
 import { ROUTES } from '@/constants/routes';
 import { testBottleCostInput, testStickyFormSubmitButton } from '@/constants/testIds';
 import { chooseInSheet } from '@/design-system/testing/selectSheet';
-import { openedScreen, pressClose } from '@/navigation/testing/expoRouter';
+import { openedScreen } from '@/navigation/testing/expoRouter';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
@@ -113,14 +113,6 @@ it('shows why a restaurant bottle was rejected, and saves it after a correction'
       consumptionRevenueCurrency: 'EUR',
     },
   ]);
-});
-
-it('warns before closing that the details may have been saved despite a lost response', async () => {
-  await open([{ ...drunk, iBottle: 6, iConsumptionType: DRANK_FROM_CELLAR }], [{}, {}]);
-  press();
-  await waitFor(() => expect(sendMessage).toHaveBeenCalled());
-  await act(pressClose);
-  expect(screen.getByText(/may be reflected in your collection already/)).toBeOnTheScreen();
 });
 
 it('leaves without saving when all bottles are back in the cellar', async () => {

@@ -6,8 +6,4 @@ export const leavingQuestion = defineMessages({
     defaultMessage: 'If you leave, then consuming this bottle will not be reflected in your collection.',
     id: 'xhI9qJOC',
   },
-  mayBeSaved: {
-    defaultMessage: 'This may be reflected in your collection already. Look there before you enter it again.',
-    id: 'dQMIG39W',
-  },
 });

@@ -1,8 +1,8 @@
-import { noop } from 'es-toolkit/function/noop';
 import { useRef, useState } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
+import { mayBeSaved } from '@/api/client/trackOutcome';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useSending } from '@/design-system/forms/useSending';
@@ -12,7 +12,6 @@ import { useGoBack } from '@/navigation/opening/useGoBack';
 import {
   addQueueItem,
   selectConsumeQueueItemsByBottleIds,
-  selectMayBeConsumed,
   updateQueueItem,
 } from '@/store/actionQueue/actionQueueSlice';
 import {
@@ -20,14 +19,11 @@ import {
   checkIfTastedConsumptionType,
 } from '@/store/collection/model/bottleForms/consumptionPredicates';
 import type { CellarBottle } from '@/store/collection/model/cellarBottles/cellarBottle';
-import { mayBeCreated } from '@/store/collection/newBottles';
 import { useCellarAndPendingBottles } from '@/store/collection/useCellarAndPendingBottles';
 import type { DraftToSend } from '@/store/drafts/useSavedDraft';
-import { useSnackbar } from '@/store/messages/useSnackbar';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
-import { useMayBeSaved } from '@/widgets/bottles/useMayBeSaved';
 
-import { leavingQuestion } from './leavingQuestion';
 import type { ConsumptionFormValues } from './useConsumptionSchema';
 import { useSubmitConsumeBottles } from './useSubmitConsumeBottles';
 
@@ -53,10 +49,12 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   // Consumed bottles are no longer offered, but the form shows them until the screen closes.
   const [submitted, setSubmitted] = useState<CellarBottle[]>();
   const formId = draft.textId;
-  const { onConsumeMyBottle, onConsumeNotMyBottle } = useSubmitConsumeBottles({ wineId, formId, form });
+  const { onConsumeMyBottle, onConsumeNotMyBottle, showServiceErrors } = useSubmitConsumeBottles({
+    wineId,
+    formId,
+    form,
+  });
   const saving = useRef<Promise<void>>(undefined);
-  const mayBeSaved = useMayBeSaved();
-  const [isUnclear, setIsUnclear] = useState(() => mayBeCreated(formId));
 
   const report = (event: string, entity: string, label: string) =>
     track(event, { screen_name: screenName, action: ACTIONS.PRESS, entity, category: CATEGORIES.CONSUME, label });
@@ -88,16 +86,15 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   const consume = (values: ConsumptionFormValues) => {
     report(EVENTS.PRESS_PRIMARY_ACTION, ENTITY.PRIMARY_ACTION, 'Consume');
     setSubmitted((earlier) => earlier ?? bottles);
+    draft.keepId();
     return send({
       request: () => submit(values),
-      // `useSubmitConsumeBottles` shows the message.
-      onSent: noop,
       onFailed(error) {
-        saving.current = undefined;
-        const mayBeRecorded = mayBeSaved(error) || mayBeCreated(formId);
-        setIsUnclear(mayBeRecorded);
-        if (!mayBeRecorded) setSubmitted(undefined);
+        setSubmitted(undefined);
+        showServiceErrors(error);
       },
+    }).finally(() => {
+      saving.current = undefined;
     });
   };
 
@@ -106,9 +103,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
     const [item] = selectConsumeQueueItemsByBottleIds(store.getState(), iBottles);
     const selected = bottles.filter(({ iBottle }) => values.iBottles.includes(iBottle));
     const isStale = selected.length < values.iBottles.length;
-    if (isStale || selectMayBeConsumed(store.getState(), item?.iBottles ?? [])) {
-      return sendSaveError(leavingQuestion.mayBeSaved);
-    }
+    if (isStale || (item && mayBeSaved(item.queueItemId))) return sendSaveError(snackbarMessages.checkFirst);
     report(EVENTS.PRESS_SECONDARY_ACTION, ENTITY.SECONDARY_ACTION, 'Add to Queue...');
     const queued = { ...values, bottles: selected };
     if (item) dispatch(updateQueueItem({ ...item, ...queued }));
@@ -120,9 +115,7 @@ export function useConsume({ wineId, iBottles, isStreamlined, form, draft }: Con
   return {
     bottles: submitted ?? bottles,
     status,
-    /** The latest attempt may have been recorded although it failed: the form can be resubmitted, but not changed. */
-    isUnclear: isUnclear && status === 'idle',
-    /** Runs once per form, and again only after a failure. */
+    /** Ignores a second call while the first one runs. */
     consume: (values: ConsumptionFormValues) => (saving.current ??= consume(values)),
     addToQueue,
     leave,

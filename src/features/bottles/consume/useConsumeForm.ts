@@ -76,10 +76,9 @@ export function useConsumeForm(opened: BottlesToConsume, isStreamlined: boolean)
   const draft = useSavedDraft<Partial<ConsumptionFormValues>>(
     'consumption',
     [opened.wineId, ...defaultValues.iBottles].join(' '),
+    // One of its bottles is gone by now, perhaps because it was sent.
+    ({ iBottles: chosen = [] }) => chosen.some((id) => !bottles.some(({ iBottle }) => iBottle === id)),
   );
-  // Ignores a draft if one of its bottles is gone by now.
-  const areThere = draft.restored?.iBottles?.every((id) => bottles.some(({ iBottle }) => iBottle === id)) ?? true;
-  const [restored] = useState(areThere ? draft.restored : undefined);
-  useFormDraft({ form, draft, restored });
+  useFormDraft({ form, draft, restored: draft.restored });
   return { form, draft };
 }

@@ -46,7 +46,6 @@ type Submission = {
   form: UseFormReturn<ConsumptionFormValues>;
 };
 
-/** Both functions show the error before they reject. */
 export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -61,11 +60,6 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
     states: SELECTABLE_STATES,
     hasRootError: true,
   });
-
-  const showError = (error: unknown): never => {
-    showServiceErrors(error);
-    throw error;
-  };
 
   /** `bottles` are the wine's, as they were before the first attempt. */
   const onConsumeMyBottle = async (values: ConsumeBottlesFormValues, bottles: readonly CellarBottle[]) => {
@@ -83,9 +77,7 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
       await dispatch(updateBottlesThunk({ inventory: pending, deliveryState: 'pending' })).unwrap();
       void dispatch(fetchWineByIdThunk(wineId));
     };
-    await dispatch(batchRenders(consumeBottleInCellarThunk({ wineId, payload })))
-      .unwrap()
-      .catch(showError);
+    await dispatch(batchRenders(consumeBottleInCellarThunk({ wineId, payload }))).unwrap();
     const message = formatMessage(messages.consumed, { bottles: iBottles.length });
     // Deferred, so that the next screen opens first: each of these re-renders the screens.
     whenIdle(() => {
@@ -96,14 +88,12 @@ export function useSubmitConsumeBottles({ wineId, formId, form }: Submission) {
 
   const onConsumeNotMyBottle = async (values: ConsumeBottlesFormValues): Promise<Bottle | undefined> => {
     const payload = getConsumeNotInCellarPayload(values, currency);
-    const bottle = await dispatch(consumeBottleNotInCellarThunk({ id: formId, wineId, payload }))
-      .unwrap()
-      .catch(showError);
+    const bottle = await dispatch(consumeBottleNotInCellarThunk({ id: formId, wineId, payload })).unwrap();
     sendOutcome({ type: 'success', position: 'top', message: formatMessage(messages.consumedElsewhere) });
     void dispatch(fetchConsumedThunk());
     void dispatch(fetchWineByIdThunk(wineId));
     return bottle;
   };
 
-  return { onConsumeMyBottle, onConsumeNotMyBottle };
+  return { onConsumeMyBottle, onConsumeNotMyBottle, showServiceErrors };
 }

@@ -9,6 +9,7 @@ import { testBottleDetailsScreen } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { useSending } from '@/design-system/forms/useSending';
 import { FlexRow } from '@/design-system/scaffolding/FlexRow';
 import { ScrollableSticky } from '@/design-system/scaffolding/ScrollableSticky';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
@@ -52,18 +53,16 @@ function useBottleActions({ wineId, bottleIds }: BottlesOfScreen, bottles: reado
   const closeScreens = useCloseScreens();
   const runWhenFocused = useRunWhenFocused();
   const { sendSaveError, sendOutcome } = useSnackbar();
-  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const { send } = useSending({ leave: closeModal });
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
   const [deleted, setDeleted] = useState<readonly Bottle[]>();
 
-  const undrink = async () => {
-    try {
-      await undrinkBottles(wineId, bottleIds);
-      closeModal();
-    } catch (error) {
-      sendUndrinkError(error, bottlesMessages.restoreError);
-    }
-  };
+  const undrink = () =>
+    send({
+      request: () => undrinkBottles(wineId, bottleIds),
+      onFailed: () => sendSaveError(bottlesMessages.restoreError),
+    });
 
   // The other screens of this stack show the same bottles.
   const leaveBottles = () => closeScreens((navigation.getState()?.index ?? 0) + 1);

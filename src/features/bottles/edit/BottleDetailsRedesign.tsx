@@ -61,9 +61,12 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
 
   const [isEditing, setIsEditing] = useState(false);
   const edit = useEditBottlesForm({ wineId, bottles, onSuccess: () => setIsEditing(false) });
-  useDiscardOnClose({ discard: edit.discard }, edit.isSubmitting || !isEditing);
+  // The screen stays open after a save.
+  const sending = isEditing && edit.sending !== 'sent' ? edit.sending : 'idle';
+  useDiscardOnClose({ discard: edit.discard }, sending === 'sending' || !isEditing);
   const startToEdit = () => {
-    edit.updateFormValuesToBottleData(bottles);
+    // After a lost response, the form has the changes to send again.
+    if (edit.sending !== 'unclear') edit.updateFormValuesToBottleData(bottles);
     setIsEditing(true);
   };
 
@@ -109,7 +112,8 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
               onPress: startToEdit,
             }
       }
-      submitting={edit.isSubmitting || edit.isLoading}
+      status={sending}
+      submitting={edit.isLoading}
       // Without fields, the scroll view itself must be focusable for the keyboard to scroll it.
       tabIndex={isEditing ? undefined : 0}
     >

@@ -1,5 +1,4 @@
 import { useNavigation } from 'expo-router';
-import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
@@ -55,10 +54,8 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   const goBack = useGoBack();
   const runWhenFocused = useRunWhenFocused();
   const wine = useWine({ iWine: wineId });
-  const [isSaved, setIsSaved] = useState(false);
 
   const showDetails = (bottleIds: readonly number[]) => {
-    setIsSaved(true);
     const params = { wineId: String(wineId), bottleIds: bottleIds.join(',') };
     // Also closes the older details of these bottles if the form was opened from there.
     const { routes, index } = navigation.getState() ?? { routes: [], index: 0 };
@@ -78,11 +75,10 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
   });
 
   useConfirmClosing({
-    isChanged: edit.isChanged && !isSaved,
-    isSending: edit.isSubmitting,
+    isChanged: edit.isChanged,
+    status: edit.sending,
     title: messages.leaveWarningTitle,
     description: messages.leaveWarning,
-    mayBeSaved: edit.isUnclear && messages.leaveUnclear,
     discard: edit.discard,
     leave: goBack,
   });
@@ -93,7 +89,8 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
       disabled={!edit.satisfiesRules}
       onSubmit={edit.submit}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={edit.isSubmitting || edit.isLoading || isSaved}
+      status={edit.sending}
+      submitting={edit.isLoading}
       testID={testEditBottlesScreen}
     >
       <View style={formStyles.formContainer}>

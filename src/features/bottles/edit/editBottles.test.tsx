@@ -178,41 +178,15 @@ it.each([
   expect(getSent().at(-1)?.[1]).toMatchObject(body);
 });
 
-it.each([
-  ['the bottles may have been changed despite a lost response', { status: undefined }, /may have been saved already/],
-  ['the changes will be lost after a rejection', { status: 400 }, /will not be applied/],
-])('warns before closing that %s', async (_, response, question) => {
+it('warns before closing that rejected changes will be lost', async () => {
+  const response = { status: 400 };
   const getSent = await open(EditBottlesScreen, [createRow(lastId++, { BottleState: IN_MY_CELLAR })], () => response);
   fireEvent.changeText(screen.getByTestId(testBottleNoteInput), 'Signed');
   save();
   await waitFor(() => expect(getSent()).not.toEqual([]));
   await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
   await act(pressClose);
-  expect(screen.getByText(question)).toBeOnTheScreen();
-});
-
-it('saves a price and a state that are changed back after a lost response', async () => {
-  const row = createRow(lastId++, { BottleState: IN_MY_CELLAR, Location: 'Attic', NativePrice: 12 });
-  const rows: object[] = [row];
-  let response: MockResponse = { status: undefined };
-  const getSent = await open(EditBottlesScreen, rows, () => response);
-  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '33');
-  await choose('Status', CONSUMED);
-  save();
-  await waitFor(() => expect(getSent()).toHaveLength(2));
-  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
-
-  rows[0] = { ...row, BottleState: CONSUMED };
-  response = {};
-  fireEvent.changeText(screen.getByTestId(testBottleCostInput), '12');
-  await choose('Status', IN_MY_CELLAR);
-  fireEvent.press(screen.getByTestId(testConfirmButton));
-  save();
-  await waitFor(() => expect(openRoute).toHaveBeenCalled());
-  expect(getSent().slice(2)).toEqual([
-    ['post /bottles/wine/7/undrink', { inventory: [row.iBottle] }],
-    ['put /bottles/bulk', expect.objectContaining({ deliveryState: 'delivered', location: 'Attic', bottleCost: 12 })],
-  ]);
+  expect(screen.getByText(/will not be applied/)).toBeOnTheScreen();
 });
 
 it("doesn't consume a bottle again that another device has restored", async () => {
@@ -285,6 +259,36 @@ it('reopens the form with the current values of the bottles, not with those of t
   screen.unmount();
   await open(BottleDetailsRedesign, rows);
   await startToEdit();
+});
+
+it('reopens unlocked after a lost response if only the state was changed, which no draft keeps', async () => {
+  const rows = [createRow(lastId++, { BottleState: IN_MY_CELLAR })];
+  await open(EditBottlesScreen, rows, () => ({ status: undefined }));
+  await choose('Status', CONSUMED);
+  save();
+  await screen.findByText(/form is locked until you try again/);
+  screen.unmount();
+  await open(EditBottlesScreen, rows);
+  expect(screen.queryByText(/form is locked until you try again/)).toBeNull();
+});
+
+it('shows the details unlocked after a lost response, and sends the same changes again from there', async () => {
+  const locked = /form is locked until you try again/;
+  const rows = [createRow(lastId++, { BottleState: PENDING })];
+  await open(EditBottlesScreen, rows, () => ({ status: undefined }));
+  await choose('Store', 'Harbour');
+  save();
+  await screen.findByText(locked);
+  screen.unmount();
+
+  const getSent = await open(BottleDetailsRedesign, rows);
+  expect(screen.queryByText(locked)).toBeNull();
+  fireEvent.press(screen.getByText('Edit...'));
+  expect(screen.getByText(locked)).toBeOnTheScreen();
+  save();
+  await waitFor(() =>
+    expect(getSent()).toEqual([['put /bottles/bulk', expect.objectContaining({ storeName: 'Harbour' })]]),
+  );
 });
 
 it.each([EditBottlesScreen, BottleDetailsRedesign])(

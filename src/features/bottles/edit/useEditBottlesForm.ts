@@ -72,7 +72,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     schema: useSchema(start),
   });
   const { control, formState, handleSubmit, satisfiesRules, reset, setValue } = form;
-  const { dirtyFields, isSubmitting } = formState;
+  const { dirtyFields } = formState;
   const [status, left] = useWatch({ control, name: ['status', 'iBottles'] });
   // If all were changed elsewhere, the form still shows them, and keeps what the member has typed.
   const iBottles = left.length ? left : start.iBottles;
@@ -103,7 +103,7 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     setLoadingId(getSingleId(current));
   };
 
-  const { save, isUnclear } = useSaveBottles({ wineId, form, status, bottleState: start.status, draft, onSuccess });
+  const { save, sending } = useSaveBottles({ wineId, form, status, bottleState: start.status, draft, onSuccess });
   const onBottleStatusChange = useStatusChange({
     bottles: iBottles.length,
     setStatus: (next) => {
@@ -118,8 +118,8 @@ export function useEditBottlesForm({ wineId, bottles, onSuccess }: BottlesToEdit
     status,
     iBottles,
     isLoading: loadingId !== undefined,
-    isSubmitting,
-    isUnclear,
+    /** Status of the request. */
+    sending,
     satisfiesRules: satisfiesRules && left.length > 0,
     /** A changed status alone doesn't count, because it is quickly chosen again. */
     isChanged: Object.keys(dirtyFields).some((field) => field !== 'status'),

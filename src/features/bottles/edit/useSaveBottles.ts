@@ -2,9 +2,8 @@ import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
-import type { RequestError } from '@/api/client/handleResponse';
 import { BottleState, isConsumedBottle } from '@/constants/bottles';
-import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
+import { useSending } from '@/design-system/forms/useSending';
 import { selectBottlesByIds } from '@/store/collection/bottlesSlice';
 import {
   editConsumedBottlesThunk,
@@ -23,7 +22,6 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { messages } from '@/widgets/bottles/form/messages';
-import { useFieldsToSend } from '@/widgets/bottles/form/useFieldsToSend';
 import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -67,14 +65,11 @@ type BottlesToSave = {
 export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuccess }: BottlesToSave) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const runWhenFocused = useRunWhenFocused();
   const { sendSaveError, sendOutcome } = useSnackbar();
-  const { undrinkBottles, sendUndrinkError } = useUndrinkBottles();
-  const { unclear, getFieldsToSend, recordFailure, recordSuccess } = useFieldsToSend<EditBottlesValues>(
-    form.formState.dirtyFields,
-  );
-  /** Whether an earlier attempt may have returned the bottles to the cellar, without their consumption details. */
-  const mayBeUndrunk = useRef(false);
+  const { undrinkBottles } = useUndrinkBottles();
+  const { status: sending, send } = useSending<readonly number[]>({ draft, leave: onSuccess });
+  /** Whether an earlier attempt has returned the bottles to the cellar, without their consumption details. */
+  const areUndrunk = useRef(false);
 
   const showServiceErrors = useShowServiceErrors<EditBottlesValues>({
     form,
@@ -85,8 +80,6 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
 
   /** Skips bottles that are already restored, as after a rejected update: the service would reject them. */
   const undrinkConsumed = async (bottleIds: number[]) => {
-    // The store doesn't know yet whether an earlier attempt has consumed them although it failed.
-    if (unclear?.status) await dispatch(fetchMyBottlesByWineThunk(wineId));
     const consumed = selectBottlesByIds(store.getState(), bottleIds).filter(isConsumedBottle);
     if (consumed.length) {
       await undrinkBottles(
@@ -94,17 +87,18 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
         consumed.map(({ iBottle }) => iBottle),
       );
     }
+    areUndrunk.current = true;
   };
 
-  /** Whether all bottles are still consumed. Those that were restored elsewhere are removed from the form. */
-  const areConsumed = async (bottleIds: number[]) => {
+  /** Throws unless all bottles are still consumed. Those that were restored elsewhere are removed from the form. */
+  const checkConsumed = async (bottleIds: number[]) => {
     const consumed = await dispatch(findConsumed({ wineId, bottleIds }));
-    if (consumed.length === bottleIds.length) return true;
+    if (consumed.length === bottleIds.length) return;
     form.setValue(
       'iBottles',
       consumed.map(({ iBottle }) => iBottle),
     );
-    return false;
+    throw new Error('Some bottles are no longer consumed');
   };
 
   const update = (values: EditBottlesValues, changed: ChangedFields<EditBottlesValues>) => {
@@ -120,44 +114,45 @@ export function useSaveBottles({ wineId, form, status, bottleState, draft, onSuc
       : dispatch(updateBottlesThunk(getInCellarPendingPayload(edited, changed, bottles))).unwrap();
   };
 
-  const save = async (values: EditBottlesValues) => {
-    const changed = { ...getFieldsToSend(), ...(mayBeUndrunk.current && { consumptionNote: true }) };
-    if ((bottleState === CONSUMED || unclear?.status) && values.status !== CONSUMED) {
-      try {
-        await undrinkConsumed(values.iBottles);
-        mayBeUndrunk.current = true;
-      } catch (error) {
-        mayBeUndrunk.current ||= !!(error as RequestError).isUnclear;
-        recordFailure(error);
-        return sendUndrinkError(error, messages.restoreError);
-      }
-    }
-    try {
-      const wereConsumed = bottleState === CONSUMED && !mayBeUndrunk.current;
-      if (wereConsumed && values.status === CONSUMED && !(await areConsumed(values.iBottles))) return sendSaveError();
-      await update(values, changed);
-    } catch (error) {
-      recordFailure(error);
-      // Refreshes bottles that were changed elsewhere: they would be rejected every time.
-      void dispatch(fetchMyBottlesByWineThunk(wineId));
-      return showServiceErrors(error);
-    }
-    recordSuccess();
-    mayBeUndrunk.current = false;
-    // Clears the dirty fields: the same form can be reopened after the bottles have changed elsewhere.
-    form.reset(values, { keepDirtyValues: false });
-    draft.discard();
-    void dispatch(fetchWineByIdThunk(wineId));
-    // The service computes values and converted prices, and moves bottles that differ to a purchase of their own.
-    if (isChanged(changed.bottleSize) || Object.values(PURCHASE_FIELDS).some((field) => isChanged(changed[field]))) {
-      void dispatch(refetchBottlesOfWineThunk(wineId));
-      void dispatch(fetchMyBottlesByWineThunk(wineId));
-    }
-    const bottles = values.iBottles.length;
-    sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
-    runWhenFocused(() => onSuccess(values.iBottles));
+  const save = (values: EditBottlesValues) => {
+    const changed = {
+      ...form.formState.dirtyFields,
+      ...(areUndrunk.current && { consumptionNote: true }),
+    };
+    let isRestoring = false;
+    return send({
+      async request() {
+        if (bottleState === CONSUMED && values.status !== CONSUMED) {
+          isRestoring = true;
+          await undrinkConsumed(values.iBottles);
+          isRestoring = false;
+        } else if (bottleState === CONSUMED && !areUndrunk.current) await checkConsumed(values.iBottles);
+        await update(values, changed);
+        return values.iBottles;
+      },
+      onSent({ length: bottles }) {
+        areUndrunk.current = false;
+        // Clears the dirty fields: the same form can be reopened after the bottles have changed elsewhere.
+        form.reset(values, { keepDirtyValues: false });
+        void dispatch(fetchWineByIdThunk(wineId));
+        // The service computes values and converted prices, and moves bottles that differ to a purchase of their own.
+        if (
+          isChanged(changed.bottleSize) ||
+          Object.values(PURCHASE_FIELDS).some((field) => isChanged(changed[field]))
+        ) {
+          void dispatch(refetchBottlesOfWineThunk(wineId));
+          void dispatch(fetchMyBottlesByWineThunk(wineId));
+        }
+        sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updateSuccess, { bottles }) });
+      },
+      onFailed(error) {
+        // Refreshes bottles that were changed elsewhere: they would be rejected every time.
+        void dispatch(fetchMyBottlesByWineThunk(wineId));
+        if (isRestoring) sendSaveError(messages.restoreError);
+        else showServiceErrors(error);
+      },
+    });
   };
 
-  /** `isUnclear`: an earlier attempt may have changed the bottles although it failed. */
-  return { save, isUnclear: !!unclear };
+  return { save, sending };
 }

@@ -1,11 +1,11 @@
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import type { RequestError } from '@/api/client/handleResponse';
 import { ACTIONS, CATEGORIES, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
+import { useSending } from '@/design-system/forms/useSending';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
-import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import type { Bottle } from '@/store/collection/model/bottles/bottle';
+import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useNavigateToConsumeBottles } from '@/widgets/bottles/useNavigateToConsumeBottles';
 import { useUndrinkBottles } from '@/widgets/bottles/useUndrinkBottles';
 
@@ -17,27 +17,28 @@ export function useStartFlow(wineId: number, flow: Flow) {
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const openRoute = useOpenRoute();
-  const runWhenFocused = useRunWhenFocused();
   const { navigateToConsumeBottles } = useNavigateToConsumeBottles();
-  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const { sendSaveError } = useSnackbar();
+  const { send } = useSending<Record<string, string>>({
+    leave(params) {
+      closeModal();
+      openRoute(ROUTES.BOTTLE_DETAILS, params);
+    },
+  });
 
   return (bottles: readonly Bottle[]) => {
     const ids = bottles.map(({ iBottle }) => iBottle);
     const params = { wineId: String(wineId), bottleIds: ids.join(',') };
 
-    const undrink = async () => {
-      try {
-        await undrinkBottles(wineId, ids);
-        runWhenFocused(() => openRoute(ROUTES.BOTTLE_DETAILS, params));
-      } catch (error) {
-        sendUndrinkError(error, bottlesMessages.restoreError);
-        // Keeps the dialog open, so that a retry is for the same bottles. If they were restored after all, they leave
-        // the list below, and the member would select others.
-        const { isUnclear, isUnsent } = error as RequestError;
-        if (isUnclear || isUnsent) return;
-      }
-      closeModal();
-    };
+    const undrink = () =>
+      send({
+        request: () => undrinkBottles(wineId, ids).then(() => params),
+        onFailed() {
+          sendSaveError(bottlesMessages.restoreError);
+          closeModal();
+        },
+      });
 
     const actions: Record<Flow, () => void> = {
       edit: () => openRoute(ROUTES.EDIT_BOTTLES, { ...params, bottleState: String(bottles[0]?.BottleState) }),

@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
@@ -7,10 +7,10 @@ import { purchaseDetails } from '@/api/records/purchase';
 import { Card } from '@/design-system/cards/Card';
 import { CardTitle } from '@/design-system/cards/CardTitle';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { useSending } from '@/design-system/forms/useSending';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { themed } from '@/design-system/theme/themed';
 import { useCustomTheme } from '@/design-system/theme/useCustomTheme';
-import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useCloseScreens } from '@/navigation/opening/useCloseScreens';
 import { jsonOf, integer } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
@@ -26,7 +26,6 @@ import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { defineMessages } from '@/utils/defineMessages';
 import { messages as formMessages } from '@/widgets/bottles/form/messages';
 import { PurchaseNoteField } from '@/widgets/bottles/form/sharedFields';
-import { useFieldsToSend } from '@/widgets/bottles/form/useFieldsToSend';
 import { useShowValidationErrors } from '@/widgets/bottles/form/useShowValidationErrors';
 import { useShowServiceErrors } from '@/widgets/bottles/form/useShowServiceErrors';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
@@ -62,14 +61,11 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
   const { sendOutcome } = useSnackbar();
   const navigation = useNavigation();
   const closeScreens = useCloseScreens();
-  const runWhenFocused = useRunWhenFocused();
   const wine = useWine({ iWine: wineId });
   const { defaultValues, form } = usePurchaseForm(purchase);
   const { control, formState, handleSubmit, satisfiesRules, sharedControl } = form;
-  const { dirtyFields, isSubmitting } = formState;
-  const { getFieldsToSend, recordFailure } = useFieldsToSend<PurchaseFormValues>(dirtyFields);
+  const { dirtyFields } = formState;
   useShowValidationErrors(form);
-  const [isSaved, setIsSaved] = useState(false);
   const showServiceErrors = useShowServiceErrors<PurchaseFormValues>({ form, fields: ERROR_FIELDS });
 
   const leave = () => {
@@ -78,22 +74,22 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
     closeScreens(routes[index - 1]?.name === 'index' ? 2 : 1);
   };
 
-  const save = async (values: PurchaseFormValues) => {
-    const payload = getUpdatePurchasePayload(values, getFieldsToSend());
-    try {
-      await dispatch(updatePurchaseThunk({ wineId, purchaseId: purchase.iPurchase, payload })).unwrap();
-      setIsSaved(true);
-      sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
-      // Separately, because the whole collection may take seconds.
-      void dispatch(refetchBottlesOfWineThunk(wineId));
-      void dispatch(refetchBottles());
-      // The wine's record contains what the member has paid.
-      void dispatch(fetchWineByIdThunk(wineId));
-      runWhenFocused(leave);
-    } catch (error) {
-      recordFailure(error);
-      showServiceErrors(error);
-    }
+  const { status, send } = useSending({ leave });
+
+  const save = (values: PurchaseFormValues) => {
+    const payload = getUpdatePurchasePayload(values, dirtyFields);
+    return send({
+      request: () => dispatch(updatePurchaseThunk({ wineId, purchaseId: purchase.iPurchase, payload })).unwrap(),
+      onSent() {
+        sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.updated) });
+        // Separately, because the whole collection may take seconds.
+        void dispatch(refetchBottlesOfWineThunk(wineId));
+        void dispatch(refetchBottles());
+        // The wine's record contains what the member has paid.
+        void dispatch(fetchWineByIdThunk(wineId));
+      },
+      onFailed: showServiceErrors,
+    });
   };
 
   return (
@@ -102,7 +98,7 @@ function EditPurchaseForm({ wineId, purchase }: PurchaseOfWine) {
       disabled={!satisfiesRules}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={[formStyles.screenContainer, styles.content]}
-      submitting={isSubmitting || isSaved}
+      status={status}
     >
       <WineOfForm {...wine} iWine={wineId} pressable />
       <View style={[styles.page, !isTabletLandscape && styles.inset]}>

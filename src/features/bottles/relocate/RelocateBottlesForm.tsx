@@ -1,5 +1,4 @@
 import { groupBy } from 'es-toolkit/array/groupBy';
-import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
@@ -11,9 +10,9 @@ import { testRelocateBottlesScreen } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
+import { useSending } from '@/design-system/forms/useSending';
 import { ErrorText } from '@/design-system/inputs/ErrorText';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
-import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { fetchMyBottlesByWineThunk, relocateBottlesThunk } from '@/store/collection/bottleThunks';
@@ -102,8 +101,8 @@ export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottl
   const { card } = useWine({ iWine: wineId });
   const selectable = useSelectableBottles(bottleIds, BottleState.IN_MY_CELLAR);
   const { form, iBottles, select, location, bin, canMove } = useRelocationForm(selectable);
-  const { errors, defaultValues, isSubmitting } = form.formState;
-  const { relocate, isSaved } = useRelocate({ wineId, source, form });
+  const { errors, defaultValues } = form.formState;
+  const { relocate, status } = useRelocate({ wineId, source, form });
 
   const hasNoPlace = !iBottles.length && !areInOnePlace(selectable.bottles);
   const sizes = Object.values(groupBy(selectable.bottles, ({ size }) => size));
@@ -113,7 +112,7 @@ export function RelocateBottlesForm({ wineId, bottleIds, source }: RelocateBottl
       disabled={!canMove}
       onSubmit={() => void form.handleSubmit(relocate)()}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isSubmitting || isSaved}
+      status={status}
       testID={testRelocateBottlesScreen}
     >
       <View style={formStyles.formContainer}>
@@ -167,7 +166,6 @@ function useRelocate({ wineId, source, form }: Relocation) {
   const dispatch = useAppDispatch();
   const openRoute = useOpenRoute();
   const goBack = useGoBack();
-  const runWhenFocused = useRunWhenFocused();
   const { sendOutcome } = useSnackbar();
   const showServiceErrors = useShowServiceErrors<RelocationValues>({
     form,
@@ -175,31 +173,30 @@ function useRelocate({ wineId, source, form }: Relocation) {
     states: IN_CELLAR,
     hasRootError: true,
   });
-  const [isSaved, setIsSaved] = useState(false);
+  const { status, send } = useSending({
+    leave: () =>
+      source === 'cellar' ? goBack() : openRoute(ROUTES.RELOCATE_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo'),
+  });
 
-  const leave = () =>
-    source === 'cellar' ? goBack() : openRoute(ROUTES.RELOCATE_BOTTLES_ACTION_SEARCH, undefined, 'dismissTo');
-
-  const relocate = async (values: RelocationValues) => {
+  const relocate = (values: RelocationValues) => {
     const payloads = getRelocateBottlesPayloads(values, selectCellarBottlesByIds(store.getState(), values.iBottles));
-    const bottleIds = payloads.flatMap(({ inventory }) => inventory);
-    const requests = payloads.map((body) => dispatch(relocateBottlesThunk(body)).unwrap());
-    // Some may succeed, so this waits until all have settled.
-    await Promise.allSettled(requests);
-    try {
-      await Promise.all(requests);
-    } catch (error) {
-      return showServiceErrors(error);
-    }
-
-    setIsSaved(true);
-    const bottles = bottleIds.length;
-    sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.relocated, { bottles }) });
-    if (source === 'cellar') void dispatch(fetchMyBottlesByWineThunk(wineId));
-    // The wine's record contains the places of the member's bottles.
-    void dispatch(fetchWineByIdThunk(wineId));
-    runWhenFocused(leave);
+    const bottles = payloads.flatMap(({ inventory }) => inventory).length;
+    return send({
+      async request() {
+        const requests = payloads.map((body) => dispatch(relocateBottlesThunk(body)).unwrap());
+        // Some may succeed, so this waits until all have settled.
+        await Promise.allSettled(requests);
+        await Promise.all(requests);
+      },
+      onSent() {
+        sendOutcome({ type: 'success', position: 'bottom', message: formatMessage(messages.relocated, { bottles }) });
+        if (source === 'cellar') void dispatch(fetchMyBottlesByWineThunk(wineId));
+        // The wine's record contains the places of the member's bottles.
+        void dispatch(fetchWineByIdThunk(wineId));
+      },
+      onFailed: showServiceErrors,
+    });
   };
 
-  return { relocate, isSaved };
+  return { relocate, status };
 }

@@ -5,13 +5,13 @@ import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
 import { useMixpanel } from '@/analytics/MixpanelProvider';
-import { isClientError } from '@/api/client/errorResponses';
 import type { BulkImport } from '@/api/records/bulkImport';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { BottleState } from '@/constants/bottles';
 import { testDeleteBulkImportButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
 import { formStyles } from '@/design-system/forms/formStyles';
+import { useSending } from '@/design-system/forms/useSending';
 import { ScrollableStickyForm } from '@/design-system/scaffolding/ScrollableStickyForm';
 import { newDateWithoutTime } from '@/localisation/dates';
 import { useAppPathName } from '@/navigation/currentRoute/useAppPathName';
@@ -22,7 +22,7 @@ import { getEditBulkImportsPayload, type ImportFormValues } from '@/store/bulkIm
 import { getBulkImportWineBottleCounts } from '@/store/bulkImports/model/importLines';
 import { reloadImports } from '@/store/bulkImports/reloadImports';
 import { getCommonText } from '@/store/collection/model/bottleForms/commonValues';
-import { type ChangedFields, copyChanges } from '@/store/collection/model/bottleForms/fieldChecker';
+import type { ChangedFields } from '@/store/collection/model/bottleForms/fieldChecker';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
@@ -54,10 +54,8 @@ function useImportForm(opened: readonly BulkImport[]) {
   useShowValidationErrors(form);
   const { formState } = form;
   const { purchaseDate, deliveryDate, storeName, location } = formState.touchedFields;
-  // Fields that the service may have saved although the request failed: they are sent again, even if changed back.
-  const [unclear, setUnclear] = useState<ChangedFields<ImportFormValues>>();
   // A picked value counts as a change, even if the form had suggested the same.
-  const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location || unclear);
+  const isChanged = formState.isDirty || !!(purchaseDate || deliveryDate || storeName || location);
 
   const readChanges = ({ bottleCostAndCurrency: price }: ImportFormValues): ChangedFields<ImportFormValues> => {
     const { dirtyFields, touchedFields } = form.formState;
@@ -71,11 +69,10 @@ function useImportForm(opened: readonly BulkImport[]) {
         // `start` suggests a currency for a line without one: it is sent with the line's first price.
         currency: price.currency !== opened[0]?.BottleCostCurrency,
       },
-      ...unclear,
     };
   };
 
-  return { form, isChanged, readChanges, setUnclear };
+  return { form, isChanged, readChanges };
 }
 
 type EditImportsFormProps = {
@@ -92,16 +89,15 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
   const { track } = useMixpanel();
   const screenName = useAppPathName();
   const dispatch = useAppDispatch();
-  const { sendSaveError, sendOutcome } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const goBack = useGoBack();
   const runWhenFocused = useRunWhenFocused();
   const { handleDeleteBulkImports } = useDeleteBulkImports();
   const [today] = useState(newDateWithoutTime);
-  const [isSaved, setIsSaved] = useState(false);
+  const { status: sending, send } = useSending({ leave: goBack });
 
-  const { form, isChanged, readChanges, setUnclear } = useImportForm(opened);
-  const { control, formState, handleSubmit, satisfiesRules, sharedControl } = form;
-  const { isSubmitting } = formState;
+  const { form, isChanged, readChanges } = useImportForm(opened);
+  const { control, handleSubmit, satisfiesRules, sharedControl } = form;
   const status = useWatch({ control, name: 'status' });
 
   const [first] = opened;
@@ -119,22 +115,22 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
       label,
     });
 
-  const save = async (values: ImportFormValues) => {
+  const save = (values: ImportFormValues) => {
     trackPress('Save');
-    const changes = readChanges(values);
-    const imports = getEditBulkImportsPayload(ids, values, changes, lines);
-    const outcome = await dispatch(editBulkImportsThunk({ imports }));
-    const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
-    // If one line has left the batch, the service rejects them all. Even a successful response may lack some.
-    if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
-    if (!isTaken) {
-      if (!isClientError(outcome.error)) setUnclear(copyChanges(changes));
-      return sendSaveError();
-    }
-    setIsSaved(true);
-    const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
-    sendOutcome({ type: 'info', position: 'top', message: formatMessage(formMessages.updateSuccess, { bottles }) });
-    runWhenFocused(goBack);
+    const imports = getEditBulkImportsPayload(ids, values, readChanges(values), lines);
+    return send({
+      async request() {
+        const outcome = await dispatch(editBulkImportsThunk({ imports }));
+        const isTaken = editBulkImportsThunk.fulfilled.match(outcome);
+        // If one line has left the batch, the service rejects them all. Even a successful response may lack some.
+        if (!isTaken || outcome.payload.length < ids.length) void dispatch(reloadImports(importBatchId));
+        if (!isTaken) throw outcome.error;
+      },
+      onSent() {
+        const { numberOfBottles: bottles = 0 } = getBulkImportWineBottleCounts(lines);
+        sendOutcome({ type: 'info', position: 'top', message: formatMessage(formMessages.updateSuccess, { bottles }) });
+      },
+    });
   };
 
   const remove = () => {
@@ -148,7 +144,7 @@ export function EditImportsForm({ opened, lines, importBatchId }: EditImportsFor
       disabled={!(isChanged || hasOtherWine) || !satisfiesRules}
       onSubmit={() => void handleSubmit(save)()}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={isSubmitting || isSaved}
+      status={sending}
     >
       <View style={formStyles.formContainer}>
         <EditedWines lines={singleLine ? [singleLine] : lines} />

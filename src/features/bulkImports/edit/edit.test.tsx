@@ -139,18 +139,6 @@ it('keeps values that differ between lines, and stays open when a line has left 
   expect(edits).toEqual([[first, second], [second]]);
 });
 
-it('resends a value that is changed back after a lost response', async () => {
-  const responses = [504, 200];
-  await open([{ Quantity: 2, Location: 'Attic' }], () => ({ status: responses.shift() ?? 200, body: {} }));
-  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Quantity'), text);
-  type('3');
-  await submit();
-  await waitFor(() => expect(submitButton()).not.toBeBusy());
-  type('2');
-  await submit();
-  expect(edits.map(([line]) => line?.Quantity)).toEqual([3, 2]);
-});
-
 it('shows the vintage as loading while a new one is saved, but not during other edits', async () => {
   await open([{}]);
   const countTexts = () => screen.queryAllByText('Select vintage', { includeHiddenElements: true }).length;

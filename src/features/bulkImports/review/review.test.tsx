@@ -127,7 +127,7 @@ it('disables adding until all changes of lines have completed', async () => {
   expect(addButton).toBeBusy();
   await act(() => respond(0, { status: 400 }));
   expect(addButton).toBeBusy();
-  await act(() => respond(1, { status: 500 }));
+  await act(() => respond(1, { status: 400 }));
   expect(addButton).not.toBeBusy();
 });
 

@@ -78,7 +78,7 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
   const leave = useConfirmLeaving({
     texts: leaveTexts,
     hasDraft: () => draft.isDirty,
-    isSending: status === 'sending',
+    status,
     discard: savedDraft.discard,
     leave: goBack,
   });
@@ -95,7 +95,7 @@ export const EditProfile = withConfirmationModal(function EditProfile() {
           disabled={draft.isRejected}
           onSubmit={() => void save(draft.values)}
           scrollViewContentStyle={formStyles.screenContainer}
-          submitting={status !== 'idle'}
+          status={status}
           testID={testEditProfileScrollview}
         >
           <View style={formStyles.formContainer}>

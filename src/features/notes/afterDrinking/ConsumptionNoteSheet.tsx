@@ -11,7 +11,7 @@ import { testConsumptionNoteInput } from '@/constants/testIds';
 import { Callout } from '@/design-system/callouts/Callout';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
-import { useSending } from '@/design-system/forms/useSending';
+import { isBusy, useSending } from '@/design-system/forms/useSending';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { useDisabledFields } from '@/design-system/keyboard/useDisabledFields';
@@ -108,14 +108,14 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
   const draft = useSavedDraft<string>('consumptionNote', iBottles[0] ?? wineId);
   const [note, setNote] = useState(draft.restored ?? start);
   const { status, send } = useSending({ draft, leave: (saved) => (saved ? goBack() : close()) });
-  const disabledFields = useDisabledFields(status !== 'idle');
+  const disabledFields = useDisabledFields(isBusy(status));
   const [options] = useState(() => ({ ...sheetOptions, title: formatMessage(messages.title) }));
   useSheetOptions(options);
 
   const leave = useConfirmLeaving({
     texts: leaveTexts,
-    hasDraft: () => note !== start && status !== 'sent',
-    isSending: status === 'sending',
+    hasDraft: () => note !== start,
+    status,
     discard: draft.discard,
     leave: (target?: 'wholeSheet') => (target ? close() : goBack()),
   });
@@ -169,9 +169,9 @@ function ConsumptionNote({ wineId, iBottles, consumptionNote }: ReadParams<typeo
         </View>
       </SheetScrollView>
       <FooterButton
-        disabled={note === start || note.length > MAX_LENGTH}
+        disabled={(note === start && status === 'idle') || note.length > MAX_LENGTH}
         label={formatMessage(messages.save)}
-        loading={status !== 'idle'}
+        loading={isBusy(status)}
         onPress={save}
         style={inset}
       />

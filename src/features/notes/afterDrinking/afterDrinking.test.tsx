@@ -195,7 +195,7 @@ describe('the consumption note', () => {
   });
 
   it('stays after a failed save, and is discarded only after a confirmation', async () => {
-    responses[SAVE] = { status: 500 };
+    responses[SAVE] = { status: 400 };
     fireEvent.changeText(getField(), 'With Ada');
     await press('Save');
     expect(getMessages()).toEqual(['Unable to save private consumption note. Please try again.']);
@@ -205,6 +205,20 @@ describe('the consumption note', () => {
     fireEvent.press(screen.getByLabelText('go back'));
     await press('Leave');
     expect(screen.getByText('Café')).toBeOnTheScreen();
+  });
+
+  it('can be changed back after a lost response', async () => {
+    responses[SAVE] = { status: undefined };
+    fireEvent.changeText(getField(), 'With Ada');
+    await press('Save');
+    expect(getMessages()).toEqual(['Unable to save private consumption note. Please try again.']);
+    responses[SAVE] = {};
+    fireEvent.changeText(getField(), 'Café');
+    await press('Save');
+    expect(getMessages()).toContain('Saved private consumption note.');
+    expect(JSON.parse(String(requests.findLast(({ request }) => request === SAVE)!.body))).toMatchObject({
+      consumptionNote: 'Café',
+    });
   });
 
   it('is not saved for bottles that are no longer consumed', async () => {

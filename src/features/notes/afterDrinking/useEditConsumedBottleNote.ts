@@ -1,3 +1,4 @@
+import { makeCorrectable } from '@/api/client/makeCorrectable';
 import { editConsumedBottlesThunk } from '@/store/collection/bottleThunks';
 import { findConsumed } from '@/store/collection/findConsumed';
 import { getConsumptionNotePayload } from '@/store/collection/model/bottleForms/drinkingPayloads';
@@ -12,7 +13,8 @@ const editNote =
     const bottles = await dispatch(findConsumed({ wineId, bottleIds: iBottles }));
     if (!bottles.length) return undefined;
     const bottlesPayload = getConsumptionNotePayload(bottles, consumptionNote);
-    return dispatch(editConsumedBottlesThunk({ wineId, bottlesPayload })).unwrap();
+    // It always contains the whole text.
+    return dispatch(editConsumedBottlesThunk({ wineId, bottlesPayload })).unwrap().catch(makeCorrectable);
   };
 
 export function useEditConsumedBottleNote() {

@@ -7,6 +7,7 @@ import { testTastingNoteCommentsScreen } from '@/constants/testIds';
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
 import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModalProvider';
 import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
+import { isBusy } from '@/design-system/forms/useSending';
 import { ScreenHeaderAction } from '@/design-system/headers/ScreenHeaderAction';
 import { useSetScreenHeader } from '@/design-system/headers/useSetScreenHeader';
 import { createScrollWindow, ScrollWindowContext } from '@/design-system/lists/longRows/scrollWindow';
@@ -23,10 +24,8 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSharing } from '@/navigation/webPages/useSharing';
 import { focusField } from '@/platform/elements/overlay';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
-import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { selectCommentsByReviewId } from '@/store/notes/commentsSlice';
-import { mayBePosted } from '@/store/notes/postOnce';
-import { useAppDispatch, useAppSelector } from '@/store/store';
+import { useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { KeepOpenOnDeletionContext } from '@/widgets/notes/useConfirmDeleteComment';
 import { useWine } from '@/widgets/wine/useWine';
@@ -61,7 +60,6 @@ type CommentsScreenProps = { iWine: number; iNote: number; focusCommentInput: bo
 function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const screenName = useAppPathName();
   const goBack = useGoBack();
   const { shareReview } = useSharing({ wineId: iWine, reviewId: iNote });
@@ -82,19 +80,11 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
   const [scrollWindow] = useState(createScrollWindow);
 
   const hasDraft = !!comment && postStatus !== 'sent' && status !== 'notFound';
-  const isUnclear = () => status !== 'notFound' && mayBePosted(draft.textId);
   const leave = useConfirmLeaving({
     texts: leaveTexts,
-    hasDraft: () => hasDraft || isUnclear(),
-    isSending: postStatus === 'sending',
-    mayBePosted: isUnclear,
-    discard() {
-      draft.discard();
-      if (!isUnclear()) return;
-      void load();
-      // The profile counts the member's comments.
-      void dispatch(fetchMyProfileThunk());
-    },
+    hasDraft: () => hasDraft,
+    status: postStatus,
+    discard: draft.discard,
     leave: goBack,
   });
   useSetScreenHeader({
@@ -159,7 +149,7 @@ function CommentsScreen({ iWine, iNote, focusCommentInput }: CommentsScreenProps
       buttonProps={{
         label: formatMessage(messages.post),
         onPress: () => note && void post(note, comment),
-        loading: postStatus !== 'idle',
+        loading: isBusy(postStatus),
         disabled: !comment,
       }}
       onChangeText={write}

@@ -156,15 +156,14 @@ it('keeps a rejected comment, shows the reason, and asks before discarding it', 
   await press('Return to Finish');
   expect(app.getPathname()).toBe('/comments');
 
-  responses[POST] = { status: 500 };
+  responses[POST] = responses[NOTE] = { status: 500 };
   await post();
   expect(getMessages()).toEqual([message, 'Something went wrong. Please try again.']);
   fireEvent.changeText(screen.getByTestId(testCommentInput), '');
   await press(screen.getByLabelText('go back'));
-  expect(screen.getByText(/may have been posted/)).toBeOnTheScreen();
+  expect(screen.getByText(/may have been saved/)).toBeOnTheScreen();
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
-  expect(count(NOTE)).toBe(3);
 });
 
 it('shows that the note was deleted while the member was writing', async () => {

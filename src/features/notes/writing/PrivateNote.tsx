@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 
-import type { RequestError } from '@/api/client/handleResponse';
 import { NOTE_LENGTHS } from '@/constants/notes';
 import { testPrivateNoteInput, testPrivateNoteSubmitButton } from '@/constants/testIds';
 import { Button } from '@/design-system/buttons/Button';
@@ -10,7 +9,7 @@ import { withConfirmationModal } from '@/design-system/dialogs/ConfirmationModal
 import { useConfirmLeaving } from '@/design-system/dialogs/useConfirmLeaving';
 import { formStyles } from '@/design-system/forms/formStyles';
 import { ScreenSection } from '@/design-system/forms/ScreenSection';
-import { useSending } from '@/design-system/forms/useSending';
+import { isBusy, useSending } from '@/design-system/forms/useSending';
 import { useSetNavigationHeaderOptions } from '@/design-system/forms/useSetNavigationHeaderOptions';
 import { QuorvelIcon } from '@/design-system/icons/QuorvelIcon';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
@@ -27,8 +26,7 @@ import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
 import { useSavedDraft } from '@/store/drafts/useSavedDraft';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch } from '@/store/store';
-import { savePrivateNote } from '@/store/wines/savePrivateNote';
-import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
+import { savePrivateNoteThunk } from '@/store/wines/savePrivateNoteThunk';
 import { defineMessages } from '@/utils/defineMessages';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 import { WineOfForm } from '@/widgets/wine/cards/WineOfForm';
@@ -45,17 +43,13 @@ const messages = defineMessages({
 const leaveTexts = defineMessages({
   title: { id: 'y2ryya3i', defaultMessage: 'Finish Adding Your Note?' },
   description: { id: 'Rwtmp88/', defaultMessage: 'If you leave, then your note will not be saved.' },
-  unclear: {
-    id: 'mAgY29kW',
-    defaultMessage: 'If you leave, then your note will be lost, unless it has been saved already.',
-  },
 });
 
 function PrivateNoteScreen({ wineId }: { wineId: number }) {
   const styles = getStyles(useCustomTheme());
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { sendSaveError, sendOutcome } = useSnackbar();
+  const { sendOutcome } = useSnackbar();
   const routeName = useAppPathName();
   const goBack = useGoBack();
   const wineState = useWine({ iWine: wineId, shouldAlwaysFetch: true });
@@ -64,20 +58,13 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
   // Ignores an empty draft, which remains after emptying the field and leaving: saving it would delete the note.
   const [input, setInput] = useState(draft.restored || undefined);
   const { status, send } = useSending({ draft, leave: goBack });
-  const [isUnclear, setIsUnclear] = useState(false);
-
-  /** After a lost response, the wine's page would still show the old note. */
-  const reloadNote = () => void dispatch(fetchWineByIdThunk(wineId));
 
   const text = input ?? decodeHtmlEntities(wine?.MyPrivateNote) ?? '';
   const leave = useConfirmLeaving({
-    texts: { title: leaveTexts.title, description: isUnclear ? leaveTexts.unclear : leaveTexts.description },
-    hasDraft: () => !!text && status !== 'sent',
-    isSending: status === 'sending',
-    discard() {
-      draft.discard();
-      if (isUnclear) reloadNote();
-    },
+    texts: leaveTexts,
+    hasDraft: () => !!text,
+    status,
+    discard: draft.discard,
     leave: goBack,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
@@ -89,14 +76,8 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
 
   const save = () =>
     send({
-      request: () => dispatch(savePrivateNote(wineId, text)),
+      request: () => dispatch(savePrivateNoteThunk({ wineId, text })).unwrap(),
       onSent: () => sendOutcome({ type: 'info', position: 'top', message: formatMessage(messages.saved) }),
-      onFailed(error) {
-        const mayBeSaved = (error as RequestError).isUnclear ?? isUnclear;
-        setIsUnclear(mayBeSaved);
-        if (mayBeSaved) reloadNote();
-        sendSaveError();
-      },
     });
 
   const renderField = () => (
@@ -124,7 +105,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       <Button
         disabled={text.length > NOTE_LENGTHS.PRIVATE}
         label={formatMessage(messages.save)}
-        loading={status !== 'idle'}
+        loading={isBusy(status)}
         onPress={() => void save()}
         testID={testPrivateNoteSubmitButton}
       />
@@ -136,7 +117,7 @@ function PrivateNoteScreen({ wineId }: { wineId: number }) {
       footerViewProps={{ style: styles.footer }}
       renderFooter={wine && renderFooter}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={status !== 'idle'}
+      submitting={isBusy(status)}
       renderMiddle={() => (
         <View style={[formStyles.formContainer, !wine && styles.withoutSections]}>
           <WineOfForm {...wineState} iWine={wineId} pressable />

@@ -68,7 +68,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     noteId ? 'editedNote' : 'newNote',
     noteId ?? wineId,
     // In a form that restores a posted review, the member's next one would replace it.
-    ({ textId, content }, state) =>
+    (content, textId, state) =>
       !noteId &&
       selectReviewsByUserId(selectUserId(state) ?? 0)(state).some(
         (posted) =>
@@ -81,20 +81,15 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
     values: draft.restored ? undefined : startValues,
     resetOptions: { keepDirtyValues: true },
   });
-  const { status, submit, showIfPosted } = useSubmitNote({ wineId, noteId, draft, onSuccess });
+  const { status, submit } = useSubmitNote({ wineId, noteId, draft, onSuccess });
   const content = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
 
-  const isUnclear = () => mayBePosted(draft.textId);
   const leave = useConfirmLeaving({
     texts: leaveTexts,
-    hasDraft: () => status !== 'sent' && (isUnclear() || isChanged(startValues, getValues())),
-    isSending: status === 'sending',
-    mayBePosted: isUnclear,
-    discard() {
-      draft.discard();
-      showIfPosted();
-    },
+    hasDraft: () => isChanged(startValues, getValues()),
+    status,
+    discard: draft.discard,
     leave: onClose,
   });
   useSetNavigationHeaderOptions({ headerProps: { onPressClose: leave } });
@@ -141,7 +136,7 @@ export function TastingNoteForm({ wineId, note, onSuccess, onClose, testID }: Ta
       onSubmit={() => void checkAndSubmit()}
       ref={scroll}
       scrollViewContentStyle={formStyles.screenContainer}
-      submitting={status !== 'idle'}
+      status={status}
       testID={testID}
     >
       <View ref={content} style={formStyles.formContainer}>

@@ -10,8 +10,6 @@ import { convertDateToStringWithoutTime, newDateWithoutTime } from '@/localisati
 import { useNonSerializablePropsContext } from '@/navigation/NonSerializablePropsProvider';
 import { selectMyProfile, userSlice } from '@/store/members/usersSlice';
 import { cellarSlice } from '@/store/collection/cellarSlice';
-import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
-import { createBottle } from '@/store/collection/model/cellarBottles/testBottles';
 import { draftsSlice } from '@/store/drafts/draftsSlice';
 import { reviewsSlice, upsertReviews } from '@/store/notes/reviewsSlice';
 import { searchSlice } from '@/store/search/searchSlice';
@@ -130,15 +128,13 @@ it('removes the score of a flawed wine, and requires a description of the flaw',
 });
 
 const [NEW, EDITED] = ['/addTastingNote?wineId=5', '/editTastingNote?wineId=5&note={"iNote":9}'];
-const notes = ['get /wines/5', 'post /my/wines', 'get /wines/5/notes', 'get /wines/5/notes', 'get /my/profile'];
 
 it.each([
-  ['text that was rejected', NEW, { status: 400 }, /will be removed/, []],
-  ['text that may have been posted', NEW, {}, /will be removed.*may have been posted/, notes],
-  ['correction that may have been posted', EDITED, {}, /may have been posted/, notes],
-])('keeps a %s, and asks before discarding it', async (_, form, response, question, loads) => {
-  for (const request of [ADD, 'put /wines/5/notes/9']) responses[request] = { status: undefined, ...response };
-  store.dispatch(fetchBottlesThunk.fulfilled({ Results: [createBottle(1, { iWine: 5 })] }, ''));
+  ['text that was rejected', NEW, 400, /will be removed/],
+  ['text that may have been posted', NEW, undefined, /may have been saved/],
+  ['correction that may have been posted', EDITED, undefined, /may have been saved/],
+])('keeps a %s, and asks before discarding it', async (_, form, status, question) => {
+  for (const request of [ADD, 'put /wines/5/notes/9', 'get /wines/5/notes']) responses[request] = { status };
   const app = await openApp();
   act(() => router.push(form));
   await flushTimers();
@@ -150,10 +146,8 @@ it.each([
   expect(form).toContain(app.getPathname());
   await close();
   expect(screen.getByText(question)).toBeOnTheScreen();
-  requests.length = 0;
   await press('Leave');
   expect(app.getPathname()).toBe('/home');
-  expect(requests.map(({ request }) => request)).toEqual(loads);
 });
 
 it('does not count a note again that the profile already includes after a lost response', async () => {
@@ -410,8 +404,8 @@ it('restores the private note if the form was closed with an empty field', async
 });
 
 it.each([
-  [undefined, 'If you leave, then your note will be lost, unless it has been saved already.'],
-  [400, 'If you leave, then your note will not be saved.'],
+  [undefined, /may have been saved/],
+  [400, /will not be saved/],
 ])('shows the outcome of a private note that failed with status %s before discarding it', async (status, text) => {
   await openApp();
   await press('Keep');

@@ -7,7 +7,7 @@ import { PAYLOAD_TOO_LARGE } from '@/api/client/errorResponses';
 import { addTicket } from '@/api/support';
 import { ACTIONS, CATEGORIES, CONTAINER_NAME, ENTITY, EVENTS } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
-import { useSending } from '@/design-system/forms/useSending';
+import { isBusy, useSending } from '@/design-system/forms/useSending';
 import { InputWithLabel } from '@/design-system/inputs/InputWithLabel';
 import { KeyboardDismiss } from '@/design-system/keyboard/KeyboardDismiss';
 import { Loading } from '@/design-system/scaffolding/Loading';
@@ -103,7 +103,7 @@ function useSubmit({ about, comments, attachments, draft }: Report) {
       },
     });
   };
-  return { isSending: status !== 'idle', submit };
+  return { isSending: isBusy(status), submit };
 }
 
 function ReportSheet({ reportInformation, attachmentUris }: ReadParams<typeof routeParams>) {

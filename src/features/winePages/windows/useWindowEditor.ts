@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { putWineDates } from '@/api/memberWine';
-import { useSending } from '@/design-system/forms/useSending';
+import { isBusy, useSending } from '@/design-system/forms/useSending';
 import { useGoBack } from '@/navigation/opening/useGoBack';
 import { useBottlesMyCellar } from '@/store/collection/useBottlesMyCellar';
 import { useDiscardOnClose } from '@/store/drafts/useDiscardOnClose';
@@ -40,7 +40,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
   const dispatch = useAppDispatch();
   const draft = useSavedDraft<YearInputs>('drinkingWindow', iWine);
   const { status, send } = useSending({ draft, leave: useGoBack() });
-  useDiscardOnClose(draft, status !== 'idle');
+  useDiscardOnClose(draft, isBusy(status));
   const updateCollection = useBottlesMyCellar({ wineId: iWine }).getUpdateFn();
   const [input, setInput] = useState<YearInputs>(draft.restored ?? {});
 
@@ -61,7 +61,7 @@ export function useWindowEditor({ iWine, stored }: WindowEditor) {
     setBeginConsume: (beginConsume: string) => setInput((texts) => ({ ...texts, beginConsume })),
     setEndConsume: (endConsume: string) => setInput((texts) => ({ ...texts, endConsume })),
     isReady: !!stored,
-    submitting: status !== 'idle',
+    submitting: isBusy(status),
     save() {
       draft.save(input);
       void send({

@@ -1,4 +1,7 @@
+import { noop } from 'es-toolkit/function/noop';
+
 import { getSessionId } from '@/api/client/apiClient';
+import { trackOutcome } from '@/api/client/trackOutcome';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { consumeBottleInCellarThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
@@ -37,7 +40,10 @@ export const consumeQueuedBottles =
     const failed = await dispatch(sendParts(parts, session));
     const isOver = () => getSessionId() !== session;
     // Removes bottles from the queue that a request without a response, or another device, has consumed.
-    if (failed.length && !isOver()) await dispatch(fetchBottlesThunk());
+    if (failed.length && !isOver()) {
+      // Once it has loaded, the outcome is clear.
+      await trackOutcome(failed, () => dispatch(fetchBottlesThunk()).unwrap()).catch(noop);
+    }
     dispatch(unlockQueueItems({ ids: failed, areDone: false }));
     if (isOver()) return undefined;
 

@@ -1,5 +1,6 @@
 import { getSessionId } from '@/api/client/apiClient';
 import type { RequestError } from '@/api/client/handleResponse';
+import { trackOutcome } from '@/api/client/trackOutcome';
 import { batchRenders } from '@/store/batchRenders';
 import type { AppDispatch } from '@/store/store';
 import { describeError } from '@/utils/describeError';
@@ -45,7 +46,7 @@ export const sendParts =
         let areDone = false;
         if (lostResponses < MAX_CONCURRENT_REQUESTS && getSessionId() === session) {
           try {
-            await send(dispatch);
+            await trackOutcome(ids, () => send(dispatch));
             areDone = true;
             lostResponses = 0;
           } catch (error) {

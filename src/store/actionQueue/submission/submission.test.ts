@@ -1,6 +1,7 @@
 import { uniq } from 'es-toolkit/array/uniq';
 
 import { provideSession } from '@/api/client/apiClient';
+import { mayBeSaved } from '@/api/client/trackOutcome';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { connectToService } from '@/api/testing/connectToService';
 import { BottleState, ConsumptionTypeKey } from '@/constants/bottles';
@@ -17,7 +18,6 @@ import {
   reset,
   selectAllQueueItems,
   selectLockedQueueItemIds,
-  selectMayBeConsumed,
   updateQueueItem,
 } from '../actionQueueSlice';
 import type { QueueItem } from '../queueItems';
@@ -174,7 +174,7 @@ describe('a submission', () => {
     const inCellar = (await listBottles()).filter(({ BottleState: state }) => state === BottleState.IN_MY_CELLAR);
     const [first = 0, lost = 0, late = 0, equal = 0] = inCellar.map(({ iBottle }) => iBottle);
     const payload = { iWine: WINE, consumptionNote: 'Late', consumptionType: GAVE_AS_GIFT };
-    const { dispatch, getState, readIds } = start(
+    const { dispatch, readIds } = start(
       createConsumeItem([first], { iWine: WINE }),
       createConsumeItem([lost], { iWine: WINE, consumptionNote: 'Lost' }),
       createConsumeItem([late], payload),
@@ -198,7 +198,6 @@ describe('a submission', () => {
     expect(dispatch(popBottlesToReview()).wineIds).toEqual([]);
     expect(requests.filter(({ request }) => request.endsWith('/consume'))).toHaveLength(isOffline ? 2 : 1);
     expect(readIds()).toEqual([]);
-    expect(selectMayBeConsumed(getState(), [lost])).toBe(false);
   });
 
   it('counts bottles once that a lost response has consumed, but none that another device has', async () => {
@@ -214,6 +213,11 @@ describe('a submission', () => {
     // The request and its check have no response, but then the collection loads.
     responses.push({}, {}, { status: 200, body: { Results: [] } });
     expect(await dispatch(consumeQueuedBottles())).toEqual({ count: 1, hasFailed: false });
+
+    dispatch(addQueueItem(createConsumeItem([4])));
+    responses.push({}, {}, { status: 200, body: { Results: [{ iBottle: 4, iWine: 7, BottleState: 1 }] } });
+    expect(await dispatch(consumeQueuedBottles())).toMatchObject({ hasFailed: true });
+    expect(mayBeSaved('4')).toBeUndefined();
   });
 
   it('does not count bottles of a queue that was discarded after a failure', async () => {

@@ -3,7 +3,6 @@ import { useController } from 'react-hook-form';
 import { z } from 'zod';
 
 import { provideSession } from '@/api/client/apiClient';
-import type { RequestError } from '@/api/client/handleResponse';
 import { mockApi } from '@/api/testing/mockApi';
 import { BottleState } from '@/constants/bottles';
 import { ConfirmationModalProvider } from '@/design-system/dialogs/ConfirmationModalProvider';
@@ -74,8 +73,7 @@ function openForm(changedValues: Partial<Values> = {}) {
     leave: unmount,
     change: (field: keyof Values, value: unknown) =>
       act(async () => result.current.fields[field].field.onChange(value)),
-    reject: (data: unknown, more?: Partial<RequestError>) =>
-      act(async () => result.current.showServiceErrors(Object.assign(new Error(), { data }, more))),
+    reject: (data: unknown) => act(async () => result.current.showServiceErrors(Object.assign(new Error(), { data }))),
     getError: (field: keyof Values) => result.current.errors[field]?.message,
     getForm: () => result.current,
   };
@@ -179,17 +177,6 @@ describe('a rejection', () => {
     expect([...seen].filter(Boolean)).toEqual(expected);
   });
 
-  it('that may mean that the change was already made keeps the bottles, and suggests a retry, also offline', async () => {
-    const seen = new Set<string>();
-    const unsubscribe = appStore.subscribe(() => void seen.add(appStore.getState().snackbar.message));
-    const { reject, getForm } = openForm();
-    await reject(errorBody('inventory'), { isUnclear: true });
-    await reject(undefined, { isUnsent: true });
-    unsubscribe();
-    expect([...seen].filter(Boolean)).toEqual([expect.stringMatching(/^This may have been saved already/)]);
-    expect([getForm().form.getValues('iBottles'), getForm().errors]).toEqual([[1, 2], {}]);
-  });
-
   it('of the bottles refetches the collection, and deselects those that have changed', async () => {
     const { IN_MY_CELLAR, CONSUMED } = BottleState;
     mockApi(() => ({
@@ -211,11 +198,9 @@ describe('a rejection', () => {
 it.each([
   ['unchanged', 'immediately', { isChanged: false }],
   ['changed', 'after a confirmation', { isChanged: true }],
-  ['still being sent', 'immediately', { isChanged: true, isSending: true }],
-  ['possibly saved', 'after a confirmation', { isChanged: false, mayBeSaved: messages.leaveUnclear }],
+  ['still being sent', 'immediately', { isChanged: true, status: 'sending' as const }],
 ])('closes a form that is %s, %s', async (_, closing, state) => {
   const needsConfirmation = closing !== 'immediately';
-  const requests = mockApi(() => ({ status: 200, body: {} }));
   const leave = jest.fn();
   const App = wrapper;
   renderHook(
@@ -241,9 +226,6 @@ it.each([
   fireEvent.press(screen.getByText('Leave'));
   expect(leave).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Leave')).toBeNull();
-  // Refetches the bottles, because the dialog tells the member to check them.
-  await act(async () => {});
-  expect(requests.map(({ request }) => request)).toEqual('mayBeSaved' in state ? ['post /my/wines'] : []);
 });
 
 it.each([

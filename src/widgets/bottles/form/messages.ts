@@ -5,10 +5,6 @@ export const messages = defineMessages({
   delete: { defaultMessage: 'Delete', id: 'K3r6DQW7' },
   optional: { defaultMessage: 'Optional', id: 'InWqysQt' },
   leaveWarning: { defaultMessage: 'If you leave, then changes will not be applied to this bottle.', id: 'Z6DRFUb8' },
-  leaveUnclear: {
-    defaultMessage: 'These changes may have been saved already. Look at your bottles before you make them again.',
-    id: 'za5URzw3',
-  },
   leaveWarningTitle: { defaultMessage: 'Finish Editing Your Bottles?', id: '+9fq4haG' },
   save: { defaultMessage: 'Save', id: 'jvo0vs3n' },
   consumptionInformation: { defaultMessage: 'Consumption Information', id: 'GBhhNM1M' },
@@ -29,14 +25,6 @@ export const messages = defineMessages({
   updateSuccess: {
     defaultMessage: 'Your {bottles, plural, one {bottle has} other {bottles have}} been updated.',
     id: 'kObTm6hR',
-  },
-  mayBeSaved: {
-    defaultMessage: 'This may have been saved already. Please try again before you change anything.',
-    id: 'y+HLo4pQ',
-  },
-  mayBeAdded: {
-    defaultMessage: 'These bottles may be in your collection already. Look there before you add them again.',
-    id: 'nJ3IiSiU',
   },
   multiple: { defaultMessage: 'Multiple', id: 'LRf6TmFG' },
   cancel: { defaultMessage: 'Cancel', id: '47FYwba+' },

@@ -12,9 +12,6 @@ import { useSnackbar } from '@/store/messages/useSnackbar';
 import { store, useAppDispatch } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 
-import { useMayBeSaved } from '../useMayBeSaved';
-import { messages as formMessages } from './messages';
-
 const messages = defineMessages({
   general: { defaultMessage: 'Sorry, there was an issue processing your request!', id: 'PPYVvEuG' },
 });
@@ -32,8 +29,8 @@ type ServiceErrorOptions<Values extends FieldValues> = {
 };
 
 /**
- * Returns the function that shows why the service rejected the form, or that it didn't respond. Members who have left
- * the form are at least told that nothing was saved.
+ * Returns the function that shows why the service rejected the form, for `onFailed` of `useSending`. Members who have
+ * left the form are at least told that nothing was saved.
  */
 export function useShowServiceErrors<Values extends FieldValues>({
   form,
@@ -45,7 +42,6 @@ export function useShowServiceErrors<Values extends FieldValues>({
   const { sendSaveError } = useSnackbar();
   const runWhenFocused = useRunWhenFocused();
   const dispatch = useAppDispatch();
-  const mayBeSaved = useMayBeSaved();
 
   /** Deselects bottles that were deleted or changed state elsewhere: the service would reject them again. */
   const dropChangedBottles = async () => {
@@ -61,9 +57,6 @@ export function useShowServiceErrors<Values extends FieldValues>({
 
   return (error: unknown) => {
     const { data } = error as RequestError;
-    // The service may reject a retry because the change was made. If this showed an error about the bottles, members
-    // would select others, and change those too.
-    if (mayBeSaved(error)) return sendSaveError(formMessages.mayBeSaved);
     const pairs = parseErrorResponse(data);
     const placed = pairs.flatMap(([parameter, message]) => {
       const field = fields[parameter];

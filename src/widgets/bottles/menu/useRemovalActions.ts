@@ -1,6 +1,8 @@
+import { noop } from 'es-toolkit/function/noop';
 import { useIntl } from 'react-intl';
 
 import type { BottleState } from '@/constants/bottles';
+import { useSending } from '@/design-system/forms/useSending';
 import { useSnackbar } from '@/store/messages/useSnackbar';
 import { defineMessages } from '@/utils/defineMessages';
 
@@ -28,7 +30,8 @@ export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSucces
   const { formatMessage } = useIntl();
   const { sendSaveError, sendOutcome } = useSnackbar();
   const { openConfirmDelete, deleteBottles } = useDeleteBottles();
-  const { openConfirmUndrinkModal, undrinkBottles, sendUndrinkError, closeModal } = useUndrinkBottles();
+  const { openConfirmUndrinkModal, undrinkBottles, closeModal } = useUndrinkBottles();
+  const { send } = useSending({ leave: noop });
   const bottles = iBottles.length;
 
   const deleteThem = async () => {
@@ -42,14 +45,13 @@ export function useRemovalActions({ iWine, iBottles, bottleState, onDeleteSucces
     sendOutcome({ type: 'info', position: 'top', message: formatMessage(formMessages.deleteSuccess, { bottles }) });
   };
 
-  const undrinkThem = async () => {
-    try {
-      await undrinkBottles(iWine, iBottles);
-      closeModal();
-    } catch (error) {
-      sendUndrinkError(error, messages.undrinkError, { bottles });
-    }
-  };
+  const undrinkThem = () =>
+    send({
+      request: () => undrinkBottles(iWine, iBottles),
+      // Not `leave`: by then, the row with this menu may be gone.
+      onSent: closeModal,
+      onFailed: () => sendSaveError(messages.undrinkError, { bottles }),
+    });
 
   return {
     confirmDelete: () => openConfirmDelete(bottles, deleteThem),

@@ -145,3 +145,12 @@ it.each([
   const deletions = requests.filter((one) => one.request === request);
   expect(deletions.map((one) => JSON.parse(String(one.body)))).toEqual(Array(2).fill(expect.objectContaining(body)));
 });
+
+it('closes the question about a consumed bottle once it is back in the cellar, although its row is gone', async () => {
+  open({ initialCollectionTab: 'CONSUMED' });
+  fireEvent.press(await screen.findByLabelText('more options 4'));
+  fireEvent.press(screen.getByText('Un-Drink'));
+  await act(async () => fireEvent.press(screen.getByTestId(testConfirmButton)));
+  await waitFor(() => expect(screen.queryByLabelText('more options 4')).toBeNull());
+  expect(screen.queryByTestId(testConfirmButton)).toBeNull();
+});

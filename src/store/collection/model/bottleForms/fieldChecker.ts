@@ -1,6 +1,3 @@
-import { mapValues } from 'es-toolkit/object/mapValues';
-import { pickBy } from 'es-toolkit/object/pickBy';
-
 import { MIXED_CODE, MULTIPLE_BOTTLE_DEFAULT_VALUE } from '@/constants/bottles';
 
 /** The form's `dirtyFields`. A field with several parts has a flag for each of them. */
@@ -13,10 +10,6 @@ type Sendable<Value> = Exclude<Value, typeof MULTIPLE_BOTTLE_DEFAULT_VALUE | typ
 
 export const isChanged = (flag: unknown): boolean =>
   flag === true || (typeof flag === 'object' && flag !== null && Object.values(flag).some(isChanged));
-
-/** The fields that have changed, as a copy: the form mutates its own flags in place. */
-export const copyChanges = <Values extends object>(changed: ChangedFields<Values>): ChangedFields<Values> =>
-  mapValues(pickBy(changed, isChanged), () => true);
 
 /** Returns the value of a changed field. Undefined for unchanged ones, and for the placeholders of differing values. */
 export const fieldChecker =

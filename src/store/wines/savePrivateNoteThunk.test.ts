@@ -2,7 +2,7 @@ import { provideSession } from '@/api/client/apiClient';
 import { mockApi } from '@/api/testing/mockApi';
 import { startSlices } from '@/store/testing/startSlices';
 
-import { savePrivateNote } from './savePrivateNote';
+import { savePrivateNoteThunk } from './savePrivateNoteThunk';
 import { selectWineById, wineSlice } from './winesSlice';
 import { fetchWineByIdThunk } from './wineThunks';
 
@@ -13,7 +13,8 @@ it('hides a private note from another member who signs in before it is saved', a
     return { status: 200, body: { iWine: 5 } };
   });
   await dispatch(fetchWineByIdThunk(5));
-  await expect(dispatch(savePrivateNote(5, 'For the wedding'))).rejects.toThrow('The session has ended');
+  const saving = dispatch(savePrivateNoteThunk({ wineId: 5, text: 'For the wedding' })).unwrap();
+  await expect(saving).rejects.toThrow('The session has ended');
   expect(selectWineById(getState(), 5)).toMatchObject({ iWine: 5 });
   expect(selectWineById(getState(), 5)?.MyPrivateNote).toBeUndefined();
 });
