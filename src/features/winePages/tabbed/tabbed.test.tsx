@@ -150,10 +150,10 @@ it('offers the way back to the insights that the member came from, if they are a
   expect(getBackAction(9)).toBeUndefined();
 
   getBackAction(7)!();
-  expect(openRoute).toHaveBeenLastCalledWith('wine/detailsRedesign', { wineId: '9' });
-  jest.runAllTimers();
-  const params = { iWine: '9', snapPoint: '92%', shouldClearInsights: 'false' };
-  expect(openRoute).toHaveBeenLastCalledWith('insights', params);
+  expect(openRoute.mock.calls).toEqual([
+    ['wine/detailsRedesign', { wineId: '9' }],
+    ['insights', { iWine: '9', snapPoint: '92%', shouldClearInsights: 'false' }],
+  ]);
   await act(async () => void appStore.dispatch(setPreviousRoute('home')));
   expect(getBackAction(7)).toBeUndefined();
 });

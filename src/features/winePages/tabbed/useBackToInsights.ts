@@ -16,13 +16,10 @@ export function useBackToInsights(wineId: number) {
 
   return () => {
     navigateToWineDetails({ iWine });
-    // Deferred, so that the sheet opens above that wine's page.
-    setTimeout(() =>
-      openRoute(ROUTES.INSIGHTS, {
-        iWine: String(iWine),
-        snapPoint: TALLEST_BOTTOM_SHEET_SNAPPOINT,
-        shouldClearInsights: 'false',
-      }),
-    );
+    openRoute(ROUTES.INSIGHTS, {
+      iWine: String(iWine),
+      snapPoint: TALLEST_BOTTOM_SHEET_SNAPPOINT,
+      shouldClearInsights: 'false',
+    });
   };
 }
