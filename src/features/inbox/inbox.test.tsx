@@ -8,6 +8,7 @@ import { openScreens } from '@/design-system/testing/openScreens';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { watchConnection } from '@/platform/network';
 import { openExternalUrl } from '@/platform/openExternalUrl';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
@@ -86,6 +87,21 @@ it('shows that the inbox failed to load even if the service never responds', asy
   expect(screen.queryByText('Unable to Retrieve Notifications')).toBeNull();
   await advanceTimers(30_000);
   expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
+});
+
+it('loads failed messages again once the device is online, also while the inbox is closed', async () => {
+  responses[LIST] = () => ({ status: undefined });
+  const { count } = await openInbox(false);
+  const setConnection = async (...states: boolean[]) => {
+    await act(async () => {
+      for (const [report] of jest.mocked(watchConnection).mock.calls) states.forEach(report);
+    });
+    return count(LIST);
+  };
+  expect(count(LIST)).toBe(1);
+  responses[LIST] = respondWith([]);
+  expect(await setConnection(false, true)).toBe(2);
+  expect(await setConnection(false, true)).toBe(2);
 });
 
 it('fetches the profile on retry if it failed to load at start-up', async () => {

@@ -7,6 +7,7 @@ import { watchConnection } from '@/platform/network';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import {
   fetchMyFollowersThunk,
+  fetchMyFollowingThunk,
   fetchMyFriendsThunk,
   fetchMyPendingFriendRequestsThunk,
 } from '@/store/members/connectionThunks';
@@ -45,6 +46,7 @@ export function useRetryFailedLists() {
       fetchMyProfileThunk,
       fetchMyPendingFriendRequestsThunk,
       fetchMyFollowersThunk,
+      fetchMyFollowingThunk,
       fetchMyFriendsThunk,
       ...memberLists,
     ];

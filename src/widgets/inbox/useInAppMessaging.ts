@@ -5,6 +5,7 @@ import { sendAndCheck } from '@/api/client/sendAndCheck';
 import { consumeInAppMessage, getInAppMessages, markInAppMessageRead } from '@/api/messaging';
 import type { InboxMessage } from '@/api/records/inboxMessage';
 import type { Status } from '@/constants/status';
+import { useRetryWhenOnline } from '@/design-system/callouts/useRetryWhenOnline';
 import { watchForeground } from '@/platform/appState';
 import {
   selectFollowersFetchStatus,
@@ -119,8 +120,9 @@ export function useInAppMessaging() {
     return () => clearTimeout(timer);
   }, [isLoading]);
 
-  // Retries when the app returns to the foreground, as after a start without a connection.
+  // Retries when the connection or the app returns, as after a start without a connection.
   const hasFailed = status === 'failed';
+  useRetryWhenOnline(() => hasFailed && void refreshMessages());
   useEffect(() => (hasFailed ? watchForeground({ onReturn: refresh }) : undefined), [hasFailed]);
 
   return {
