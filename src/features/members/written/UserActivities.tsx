@@ -113,6 +113,7 @@ export default function UserActivities({
             <UserComments
               comments={shownComments}
               error={hasFailed}
+              hasNextFailed={!!errorPayload?.offset}
               isNoResults={loaded && comments.comments.length > 0 && !!query}
               loading={!loaded || loadingInitial || comments.refreshing || comments.loadingFiltered}
               loadingNext={comments.loadingNextPage}

@@ -97,6 +97,7 @@ type UserCommentsProps = {
   loading: boolean;
   loadingNext: boolean;
   error: boolean;
+  hasNextFailed: boolean;
   query: string;
   /** There are comments, but none for the search. */
   isNoResults: boolean;
@@ -111,6 +112,7 @@ export function UserComments({
   loading,
   loadingNext,
   error,
+  hasNextFailed,
   query,
   isNoResults,
   onEndReached,
@@ -128,6 +130,7 @@ export function UserComments({
   return (
     <ContributionList
       emptyState={getEmptyState()}
+      failure={hasNextFailed ? { message: formatMessage(messages.failed), onRetry: onEndReached } : undefined}
       getKey={({ iComment }) => iComment}
       isFramed
       isLoading={loading}

@@ -138,6 +138,20 @@ it('refetches failed comments only when the member retries', async () => {
   expect(screen.getByText('Thin')).toBeOnTheScreen();
 });
 
+it('shows that the next comments failed to load, and loads them on retry', async () => {
+  const { [COMMENTS]: comments } = responses;
+  await open('/user/activities?userId=1&initialTab=COMMENTS');
+  responses[COMMENTS] = { status: undefined };
+  fireEvent(screen.getByText('Thin'), 'endReached');
+  await flushTimers();
+  expect(screen.getByText('Unable to Retrieve Comments')).toBeOnTheScreen();
+  responses[COMMENTS] = comments!;
+  getSearches(COMMENTS);
+  await press('Try Again');
+  expect(getSearches(COMMENTS)).toHaveLength(1);
+  expect(screen.queryByText('Unable to Retrieve Comments')).toBeNull();
+});
+
 it('shows a comment that finishes posting after the member has returned to the list', async () => {
   await open('/profile/myActivities?initialTab=COMMENTS');
   responses[COMMENTS] = { body: { Results: [commented(3, 'Late plums')], Summary: { Rows: 1 } } };
