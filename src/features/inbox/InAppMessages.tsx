@@ -79,6 +79,7 @@ export function InAppMessages() {
   const { formatMessage } = useIntl();
   const styles = getStyles(useCustomTheme());
   const { height } = useTabBarVisibility();
+  const dispatch = useAppDispatch();
   const { messages: inbox, loading, hasFailed, refreshMessages } = useInAppMessagesContext();
   const rows = [...useImportRow(), ...inbox];
   const { refreshControl } = usePlatformAgnosticRefresh({ onRefresh: refreshMessages });
@@ -89,7 +90,11 @@ export function InAppMessages() {
   });
   useEffect(() => retry(), []);
 
-  const failedLoad = <FailedLoad onRetry={() => void refreshMessages()} title={formatMessage(messages.failed)} />;
+  const reload = () => {
+    void refreshMessages();
+    void dispatch(fetchBulkImportBatchesThunk());
+  };
+  const failedLoad = <FailedLoad onRetry={reload} title={formatMessage(messages.failed)} />;
   return (
     <View style={styles.screen}>
       <HideableView isHidden={loading}>

@@ -10,6 +10,7 @@ import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { watchConnection } from '@/platform/network';
 import { openExternalUrl } from '@/platform/openExternalUrl';
+import { fetchMyFriendsThunk } from '@/store/members/connectionThunks';
 import { fetchMyProfileThunk } from '@/store/members/profileThunks';
 import { setPushNotificationDeviceToken } from '@/store/preferences/preferencesSlice';
 import { loginThunk } from '@/store/session/sessionThunks';
@@ -102,6 +103,14 @@ it('loads failed messages again once the device is online, also while the inbox 
   responses[LIST] = respondWith([]);
   expect(await setConnection(false, true)).toBe(2);
   expect(await setConnection(false, true)).toBe(2);
+});
+
+it('keeps showing the messages while a list of members is retried in the background', async () => {
+  responses[LIST] = respondWith([{ title: 'Harvest news' }]);
+  await openInbox();
+  responses['get /my/friends'] = () => new Promise<MockResponse>(() => {}) as MockResponse;
+  await act(async () => void appStore.dispatch(fetchMyFriendsThunk()));
+  expect(screen.getByText('Harvest news')).toBeOnTheScreen();
 });
 
 it('fetches the profile on retry if it failed to load at start-up', async () => {

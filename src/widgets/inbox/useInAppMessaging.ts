@@ -8,32 +8,25 @@ import type { Status } from '@/constants/status';
 import { useRetryWhenOnline } from '@/design-system/callouts/useRetryWhenOnline';
 import { watchForeground } from '@/platform/appState';
 import {
-  selectFollowersFetchStatus,
-  selectFollowingFetchStatus,
-  selectFriendsFetchStatus,
-  selectPendingFriendsFetchStatus,
-} from '@/store/members/connectionSelectors';
-import {
   fetchMyFollowersThunk,
   fetchMyFollowingThunk,
   fetchMyFriendsThunk,
   fetchMyPendingFriendRequestsThunk,
 } from '@/store/members/connectionThunks';
 import { selectMyProfile, selectProfileStatus } from '@/store/members/usersSlice';
-import { useAppDispatch, useAppSelector, type RootState } from '@/store/store';
+import { useAppDispatch, useAppSelector } from '@/store/store';
 import { afterFrame } from '@/utils/afterFrame';
 import { describeError } from '@/utils/describeError';
 
 import { useIterableContext } from './IterableProvider';
 
 /** The messages refer to members whose data only these lists contain. */
-const areListsLoading = (state: RootState) =>
-  [
-    selectFriendsFetchStatus,
-    selectPendingFriendsFetchStatus,
-    selectFollowersFetchStatus,
-    selectFollowingFetchStatus,
-  ].some((selectStatus) => selectStatus(state) === 'loading');
+const fetchesOfLists = [
+  fetchMyPendingFriendRequestsThunk,
+  fetchMyFollowersThunk,
+  fetchMyFriendsThunk,
+  fetchMyFollowingThunk,
+];
 
 /** Becomes true once the profile, which the app fetches first, has loaded or failed. */
 function useIsProfileSettled() {
@@ -48,9 +41,10 @@ export function useInAppMessaging() {
   const { ready, callMessaging } = useIterableContext();
   const { Email, iUser } = useAppSelector(selectMyProfile);
   const isProfileSettled = useIsProfileSettled();
-  const isListLoading = useAppSelector(areListsLoading);
   const [messages, setMessages] = useState<InboxMessage[]>([]);
   const [status, setStatus] = useState<Exclude<Status, 'idle'>>('loading');
+  /** Refreshes whose lists are loading. Those that are retried in the background must not hide the messages. */
+  const [listRefreshes, setListRefreshes] = useState(0);
   const requests = useRef({ sent: 0, shown: 0 });
   const consumed = useRef(new Set<string>());
 
@@ -58,10 +52,9 @@ export function useInAppMessaging() {
 
   /** Never rejects. Keeps the current messages until newer ones have loaded. */
   const refreshMessages = async () => {
-    void dispatch(fetchMyPendingFriendRequestsThunk());
-    void dispatch(fetchMyFollowersThunk());
-    void dispatch(fetchMyFriendsThunk());
-    void dispatch(fetchMyFollowingThunk());
+    setListRefreshes((count) => count + 1);
+    const lists = fetchesOfLists.map((fetchList) => dispatch(fetchList()));
+    void Promise.all(lists).then(() => setListRefreshes((count) => count - 1));
 
     requests.current.sent += 1;
     const request = requests.current.sent;
@@ -128,7 +121,7 @@ export function useInAppMessaging() {
   return {
     messages,
     /** Until the messages and the lists of members have loaded, or the messages have failed. */
-    loading: isLoading || (!hasFailed && isListLoading),
+    loading: isLoading || (!hasFailed && listRefreshes > 0),
     /** No messages have loaded, because of a failure or a timeout. */
     hasFailed,
     hasUnreadMessages: messages.some(({ read }) => !read),
