@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { FailedLoad } from '@/design-system/callouts/FailedLoad';
+import { useGetIsFocused } from '@/navigation/currentRoute/useGetIsFocused';
 import { defineMessages } from '@/utils/defineMessages';
 
 const messages = defineMessages({
@@ -10,11 +11,13 @@ const messages = defineMessages({
 
 export function FailedWineSearch({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
+  const getIsFocused = useGetIsFocused();
   return (
     <FailedLoad
       icon="Wine"
       message={formatMessage(messages.reason)}
-      onRetry={onRetry}
+      // Not while the screen is covered: the only match would open when the member returns for something else.
+      onRetry={() => getIsFocused() && onRetry()}
       title={formatMessage(messages.failed)}
     />
   );

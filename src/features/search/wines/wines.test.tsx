@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationContext } from 'expo-router/react-navigation';
 
 import { track } from '@/analytics/testing/track';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
@@ -6,6 +7,7 @@ import { SearchMethod, SearchTab } from '@/constants/search';
 import { renderWith } from '@/design-system/testing/renderWith';
 import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { watchConnection } from '@/platform/network';
 import {
   addVintageToResults,
   clearResults,
@@ -118,6 +120,29 @@ it('shows that a search has failed, and retries it with the same method', async 
   expect(requests.map(({ body }) => JSON.parse(body as string))).toEqual(
     Array(2).fill({ term: '0077', method: SearchMethod.UPC }),
   );
+});
+
+it('retries a failed search once the device is online, but not while another screen is focused', async () => {
+  const requests = mockApi(() => ({}));
+  await dispatch(searchWineThunk({ term: 'quill' }));
+  dispatch(setSearchQuery('quill'));
+  let isFocused = false;
+  const navigation = { isFocused: () => isFocused, addListener: () => () => {} };
+  renderWith(
+    appStore,
+    <NavigationContext value={navigation as never}>
+      <SearchWines />
+    </NavigationContext>,
+  );
+  const reconnect = () =>
+    act(async () => {
+      for (const [report] of jest.mocked(watchConnection).mock.calls) [false, true].forEach(report);
+    });
+  await reconnect();
+  expect(requests).toHaveLength(1);
+  isFocused = true;
+  await reconnect();
+  expect(requests).toHaveLength(2);
 });
 
 it('shows no results for a text that is too short, without a request', async () => {
