@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 
+import { mayBeSaved } from '@/api/client/trackOutcome';
 import { CATEGORIES, CONTAINER_NAME } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
@@ -7,7 +8,7 @@ import { useScreenTitle } from '@/navigation/currentRoute/useScreenTitle';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { selectAllConsumeBottleQueueItems } from '@/store/actionQueue/actionQueueSlice';
 import { consumeQueuedBottles, popBottlesToReview } from '@/store/actionQueue/submission/consumeQueuedBottles';
-import { useSnackbar } from '@/store/messages/useSnackbar';
+import { snackbarMessages, useSnackbar } from '@/store/messages/useSnackbar';
 import { useAppDispatch, useAppSelector } from '@/store/store';
 import { defineMessages } from '@/utils/defineMessages';
 import { ActionQueueFooter } from '@/widgets/selection/ActionQueueFooter';
@@ -42,7 +43,11 @@ export function ConsumeBottlesActionQueueScreen() {
     const outcome = await dispatch(consumeQueuedBottles(selectedIds));
     if (!outcome) return;
     const { count, hasFailed } = outcome;
-    if (hasFailed) return sendSaveError();
+    if (hasFailed) {
+      // Bottles that were consumed all the same disappear from the queue once the collection has loaded.
+      const isUnclear = queueItems.some(({ queueItemId }) => mayBeSaved(queueItemId));
+      return sendSaveError(isUnclear ? snackbarMessages.checkFirst : undefined);
+    }
     sendOutcome({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
     runWhenFocused(() => {
       if (isEditing) toggleMode?.();

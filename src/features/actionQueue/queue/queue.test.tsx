@@ -116,6 +116,19 @@ it('warns when removing bottles that may have been added already', async () => {
   expect(messages.at(-1)).toMatch(/^This may have been saved already/);
 });
 
+it.each([
+  ['may have been consumed after a lost response', undefined, /^This may have been saved already/],
+  ['were not consumed after a rejection', 403, /^Unable to save/],
+])('shows that queued bottles %s', async (_, status, message) => {
+  await open('consumeBottles', [createConsumeItem([43])], (request) =>
+    request.endsWith('/consume') || !status ? { status } : undefined,
+  );
+  const messages: string[] = [];
+  appStore.subscribe(() => messages.push(appStore.getState().snackbar.message));
+  submit();
+  await waitFor(() => expect(messages.find(Boolean)).toMatch(message));
+});
+
 it('submits only the selected items, and keeps the rejected ones in the queue', async () => {
   const items = ['a', 'b', 'c'].map((queueItemId, index) => createAddItem({ queueItemId, iWine: 7 + index }));
   await open('addBottles', items, (request) => {
