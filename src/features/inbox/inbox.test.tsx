@@ -68,7 +68,7 @@ beforeEach(() => {
   };
 });
 
-it('shows that the inbox failed to load, and fetches the missing token on retry', async () => {
+it('shows that the inbox failed to load, and fetches the missing token and the imports on retry', async () => {
   responses[TOKEN] = () => ({ status: 200, body: {} });
   const { count } = await openInbox();
   expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
@@ -79,6 +79,7 @@ it('shows that the inbox failed to load, and fetches the missing token on retry'
   fireEvent.press(screen.getByText('Try Again'));
   await flushTimers();
   expect(screen.getByText("You're all caught up.")).toBeOnTheScreen();
+  expect(count('get /bulk-imports/batches')).toBe(2);
 });
 
 it('shows that the inbox failed to load even if the service never responds', async () => {
@@ -105,10 +106,14 @@ it('loads failed messages again once the device is online, also while the inbox 
   expect(await setConnection(false, true)).toBe(2);
 });
 
-it('keeps showing the messages while a list of members is retried in the background', async () => {
+it('shows the messages once the lists of members have loaded, and keeps them while one is retried', async () => {
   responses[LIST] = respondWith([{ title: 'Harvest news' }]);
+  let respond = (_: MockResponse) => {};
+  responses['get /my/friends'] = () => new Promise<MockResponse>((resolve) => (respond = resolve)) as MockResponse;
   await openInbox();
-  responses['get /my/friends'] = () => new Promise<MockResponse>(() => {}) as MockResponse;
+  expect(screen.queryByText('Harvest news')).toBeNull();
+  await act(async () => respond({ status: 200, body: [] }));
+  expect(screen.getByText('Harvest news')).toBeOnTheScreen();
   await act(async () => void appStore.dispatch(fetchMyFriendsThunk()));
   expect(screen.getByText('Harvest news')).toBeOnTheScreen();
 });

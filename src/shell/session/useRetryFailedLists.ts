@@ -7,7 +7,6 @@ import { watchConnection } from '@/platform/network';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import {
   fetchMyFollowersThunk,
-  fetchMyFollowingThunk,
   fetchMyFriendsThunk,
   fetchMyPendingFriendRequestsThunk,
 } from '@/store/members/connectionThunks';
@@ -46,7 +45,6 @@ export function useRetryFailedLists() {
       fetchMyProfileThunk,
       fetchMyPendingFriendRequestsThunk,
       fetchMyFollowersThunk,
-      fetchMyFollowingThunk,
       fetchMyFriendsThunk,
       ...memberLists,
     ];

@@ -43,7 +43,7 @@ export function useInAppMessaging() {
   const isProfileSettled = useIsProfileSettled();
   const [messages, setMessages] = useState<InboxMessage[]>([]);
   const [status, setStatus] = useState<Exclude<Status, 'idle'>>('loading');
-  /** Refreshes whose lists are loading. Those that are retried in the background must not hide the messages. */
+  /** Refreshes whose lists are still loading. Retries in the background don't count: they must not hide the messages. */
   const [listRefreshes, setListRefreshes] = useState(0);
   const requests = useRef({ sent: 0, shown: 0 });
   const consumed = useRef(new Set<string>());

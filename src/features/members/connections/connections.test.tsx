@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { mockApi, type MockResponse } from '@/api/testing/mockApi';
 import { openScreens, press } from '@/design-system/testing/openScreens';
 import { flushTimers } from '@/design-system/testing/timers';
+import { watchConnection } from '@/platform/network';
 import { cellarSlice } from '@/store/collection/cellarSlice';
 import { followUserThunk } from '@/store/members/connectionThunks';
 import { userProfile } from '@/store/members/userProfileSlice';
@@ -116,6 +117,20 @@ it('retries a failed profile together with the lists', async () => {
   responses = { 'get /social/user/1': { body: { ...ann, PermissionStatus: 1 } } };
   await press('Try Again');
   expect(getNames()).toEqual(['Ann']);
+});
+
+it.each([
+  ["the member's own friends", '/profile/social', 'my'],
+  ["another member's friends", '/user/social?userId=1', 'users/1'],
+])('retries the lists in all tabs of %s once the device is online', async (_, url, path) => {
+  responses = { [`get /${path}/friends`]: { status: 500 }, [`get /${path}/following`]: { status: 500 } };
+  await open(url);
+  responses = { [`get /${path}/following`]: { body: [cleo] } };
+  await act(async () => {
+    for (const [report] of jest.mocked(watchConnection).mock.calls) [false, true].forEach(report);
+  });
+  await press(getTab(/Following/));
+  expect(getNames()).toEqual(['Cleo']);
 });
 
 it('falls back to the first tab for an unknown tab in the URL', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { Status } from '@/constants/status';
+import { useRetryWhenOnline } from '@/design-system/callouts/useRetryWhenOnline';
 import {
   selectFollowersFetchStatus,
   selectFollowingFetchStatus,
@@ -39,7 +40,10 @@ function useFetchOnOpening(fetchList: typeof fetchMyFriendsThunk, selectStatus: 
     setOutcome('loading');
     setAttempt(attempt + 1);
   };
-  return { loading: outcome === 'loading', error: outcome === 'failed', reload };
+  const error = outcome === 'failed';
+  // Also in tabs that aren't open yet, whose errors can't retry themselves.
+  useRetryWhenOnline(error ? reload : undefined);
+  return { loading: outcome === 'loading', error, reload };
 }
 
 export function useFetchMyFriends() {

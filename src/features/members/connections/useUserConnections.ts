@@ -11,7 +11,7 @@ const createListHook = (fetchList: (iUser: number) => Promise<MemberSummary[]>) 
   function useConnectionsOfUser(userId: number) {
     const load = useCallback(() => fetchList(userId), [userId]);
     const { data = NO_MEMBERS, isLoading, hasFailed, retry } = useFetch(load);
-    // The errors retry themselves only while they are visible, and each list has a tab.
+    // Also in tabs that aren't open yet, whose errors can't retry themselves.
     useRetryWhenOnline(hasFailed ? retry : undefined);
     return { members: data, loading: isLoading, error: hasFailed, reload: retry };
   };
