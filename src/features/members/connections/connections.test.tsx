@@ -133,6 +133,17 @@ it.each([
   expect(getNames()).toEqual(['Cleo']);
 });
 
+it('keeps showing the friends while failed friend requests could be retried', async () => {
+  responses['get /my/friend_requests'] = { status: 500 };
+  await open('/profile/social');
+  responses['get /my/friend_requests'] = { hangs: true };
+  await act(async () => {
+    for (const [report] of jest.mocked(watchConnection).mock.calls) [false, true].forEach(report);
+  });
+  await flushTimers();
+  expect(getNames()).toEqual(['Ann', 'Cleo']);
+});
+
 it('falls back to the first tab for an unknown tab in the URL', async () => {
   await open('/profile/social?initialTab=ENEMIES');
   expect(getNames()).toContain('Ann');

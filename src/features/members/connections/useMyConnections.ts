@@ -40,10 +40,7 @@ function useFetchOnOpening(fetchList: typeof fetchMyFriendsThunk, selectStatus: 
     setOutcome('loading');
     setAttempt(attempt + 1);
   };
-  const error = outcome === 'failed';
-  // Also in tabs that aren't open yet, whose errors can't retry themselves.
-  useRetryWhenOnline(error ? reload : undefined);
-  return { loading: outcome === 'loading', error, reload };
+  return { loading: outcome === 'loading', error: outcome === 'failed', reload };
 }
 
 export function useFetchMyFriends() {
@@ -69,5 +66,7 @@ export function useFetchMyFollwers() {
 
 export function useFetchMyFollowing() {
   const outcome = useFetchOnOpening(fetchMyFollowingThunk, selectFollowingFetchStatus);
+  // Also while its tab isn't open, when its error can't retry itself. The app retries the other lists.
+  useRetryWhenOnline(outcome.error ? outcome.reload : undefined);
   return { members: useAppSelector(selectMyFollowing), ...outcome };
 }
