@@ -46,7 +46,7 @@ export function ConsumeBottlesActionQueueScreen() {
     if (hasFailed) {
       // Bottles that were consumed all the same disappear from the queue once the collection has loaded.
       const isUnclear = queueItems.some(({ queueItemId }) => mayBeSaved(queueItemId));
-      return sendSaveError(isUnclear ? snackbarMessages.checkFirst : undefined);
+      return sendSaveError(isUnclear ? snackbarMessages.mayBeSaved : undefined);
     }
     sendOutcome({ type: 'info', position: 'bottom', message: formatMessage(messages.consumed, { bottles: count }) });
     runWhenFocused(() => {
