@@ -91,7 +91,7 @@ it('shows that the inbox failed to load even if the service never responds', asy
   expect(screen.getByText('Unable to Retrieve Notifications')).toBeOnTheScreen();
 });
 
-it('loads failed messages again once the device is online, also while the inbox is closed', async () => {
+it('loads failed messages again once the device is online, while the inbox is closed', async () => {
   responses[LIST] = () => ({ status: undefined });
   const { count } = await openInbox(false);
   const setConnection = async (...states: boolean[]) => {

@@ -133,7 +133,7 @@ it.each([
   expect(getNames()).toEqual(['Cleo']);
 });
 
-it('keeps showing the friends while failed friend requests could be retried', async () => {
+it('keeps showing the friends when the device is online again after their requests have failed', async () => {
   responses['get /my/friend_requests'] = { status: 500 };
   await open('/profile/social');
   responses['get /my/friend_requests'] = { hangs: true };
