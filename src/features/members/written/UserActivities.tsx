@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { ActivitiesTab } from '@/constants/social';
+import { useRetryWhenOnline } from '@/design-system/callouts/useRetryWhenOnline';
 import { TabsView } from '@/design-system/tabs/TabsView';
 import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useRunOnReturnToScreen } from '@/navigation/currentRoute/useRunOnReturnToScreen';
@@ -60,6 +61,8 @@ export default function UserActivities({
   const [reviewsQuery, setReviewsQuery] = useState(query);
   if (tab === ActivitiesTab.REVIEWS && reviewsQuery !== query) setReviewsQuery(query);
   const { reloadIfEvicted, ...reviews } = useFetchReviews(userId, reviewsQuery);
+  // Their tab may not be open yet: its error can't retry itself.
+  useRetryWhenOnline(isOnComments && reviews.error ? reviews.retry : undefined);
 
   const comments = useUserComments(userId);
   const { loaded, loadingInitial, errorPayload } = comments;
@@ -113,7 +116,8 @@ export default function UserActivities({
             <UserComments
               comments={shownComments}
               error={hasFailed}
-              hasNextFailed={!!errorPayload?.offset}
+              // A search has separate pages, so a retry would not load the failed one.
+              hasNextFailed={!!errorPayload?.offset && !errorPayload.query === !query}
               isNoResults={loaded && comments.comments.length > 0 && !!query}
               loading={!loaded || loadingInitial || comments.refreshing || comments.loadingFiltered}
               loadingNext={comments.loadingNextPage}

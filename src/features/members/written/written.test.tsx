@@ -4,6 +4,7 @@ import type { WineReview } from '@/api/records/note';
 import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mockApi';
 import { openScreens, press } from '@/design-system/testing/openScreens';
 import { flushTimers } from '@/design-system/testing/timers';
+import { watchConnection } from '@/platform/network';
 import { userProfile } from '@/store/members/userProfileSlice';
 import { manuallyUpdateMyProfile, userSlice } from '@/store/members/usersSlice';
 import { addCommentThunk } from '@/store/notes/commentThunks';
@@ -138,6 +139,19 @@ it('refetches failed comments only when the member retries', async () => {
   expect(screen.getByText('Thin')).toBeOnTheScreen();
 });
 
+it('retries the failed lists in both tabs once the device is online', async () => {
+  const { [COMMENTS]: comments, [REVIEWS]: reviews } = responses;
+  responses[COMMENTS] = responses[REVIEWS] = { status: undefined };
+  await open('/user/activities?userId=1&initialTab=COMMENTS');
+  Object.assign(responses, { [COMMENTS]: comments, [REVIEWS]: reviews });
+  await act(async () => {
+    for (const [report] of jest.mocked(watchConnection).mock.calls) [false, true].forEach(report);
+  });
+  expect(screen.getByText('Thin')).toBeOnTheScreen();
+  await press('Reviews');
+  expect(screen.getByText("They haven't reviewed any wine")).toBeOnTheScreen();
+});
+
 it('shows that the next comments failed to load, and loads them on retry', async () => {
   const { [COMMENTS]: comments } = responses;
   await open('/user/activities?userId=1&initialTab=COMMENTS');
@@ -145,6 +159,10 @@ it('shows that the next comments failed to load, and loads them on retry', async
   fireEvent(screen.getByText('Thin'), 'endReached');
   await flushTimers();
   expect(screen.getByText('Unable to Retrieve Comments')).toBeOnTheScreen();
+  // A search has separate pages: a retry would not load the failed one.
+  await search('plums');
+  expect(screen.queryByText('Unable to Retrieve Comments')).toBeNull();
+  await search('');
   responses[COMMENTS] = comments!;
   getSearches(COMMENTS);
   await press('Try Again');
