@@ -57,7 +57,7 @@ export function ContributionList<Row>({
     if (isLoadingNext) return <ActivityIndicator style={styles.next} />;
     if (!failure) return undefined;
     return (
-      <View style={[containerStyles.maxWidthContainer, styles.next]}>
+      <View style={[containerStyles.maxWidthContainer, styles.next, isFramed && styles.framedFailure]}>
         <FailedLoad onRetry={failure.onRetry} size="line" title={failure.message} />
       </View>
     );
@@ -90,4 +90,6 @@ export function ContributionList<Row>({
 const getStyles = themed(({ spacing }) => ({
   framed: { paddingTop: spacing.base },
   next: { padding: spacing.large },
+  // The list is inset already.
+  framedFailure: { paddingHorizontal: 0 },
 }));
