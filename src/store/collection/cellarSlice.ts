@@ -7,7 +7,7 @@ import type { GroupedWineSearchResponse } from '@/api/records/search';
 import { ConsumptionTypeKey } from '@/constants/bottles';
 import { DrinkabilityFormula } from '@/constants/preferences';
 import type { Status } from '@/constants/status';
-import { getLabelImageSearchString, getLabelImageSearchVintage } from '@/store/search/model/labelText';
+import { omitNonVintage } from '@/store/search/model/labelText';
 import { listRecords, toRecords, type Records } from '@/utils/records';
 
 import {
@@ -186,10 +186,7 @@ export const cellarSlice = createSlice({
     },
     setLabelSearch(state, { payload }: PayloadAction<LabelSearchResponse | undefined>) {
       if (!payload) return;
-      const { searchTerm = '' } = payload.summary ?? {};
-      // Removes 1001, the number for non-vintage: no bottle would match it.
-      const isNonVintage = getLabelImageSearchVintage(searchTerm) === 'NV';
-      state.query = isNonVintage ? getLabelImageSearchString(searchTerm) : searchTerm;
+      state.query = omitNonVintage(payload.summary?.searchTerm ?? '');
       state.labelSearchResult = payload.summary
         ? { ...payload, summary: { ...payload.summary, searchTerm: state.query } }
         : payload;

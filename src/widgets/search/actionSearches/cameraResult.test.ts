@@ -53,6 +53,10 @@ it('passes on the results of a code, with a new key for each scan, and those of 
       identifiedVintage: '2007',
     },
   });
+  const nonVintage = { Count: 1, searchTerm: 'Quill 1001', vintage: 1001 };
+  expect(
+    receive(describeLabelPhoto({ iCapture: 4, captureUrl: '', summary: nonVintage, data: [family] })).params,
+  ).toMatchObject({ initialSearch: 'Quill', identifiedVintage: '1001' });
   expect(receive(describeLabelPhoto({ iCapture: 3, captureUrl: '', summary: { Count: 0 }, data: [] }))).toMatchObject({
     errors: [],
     params: { initialSearch: undefined, initialSearchResults: { Results: [] } },

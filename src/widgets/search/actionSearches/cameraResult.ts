@@ -6,6 +6,7 @@ import { groupedWineSearch, type GroupedWineSearchResponse } from '@/api/records
 import type { Wine } from '@/api/records/wine';
 import { jsonOf, numbers, oneOf, optional, text, integer } from '@/navigation/routeParams/rules';
 import { generateUUID } from '@/platform/uuid';
+import { omitNonVintage } from '@/store/search/model/labelText';
 
 /** Params that an action search gets from its camera. All are absent until a code or a label has been read. */
 export const cameraResultParams = {
@@ -70,7 +71,7 @@ export const describeLabelPhoto = ({ iCapture, summary, data }: LabelSearchRespo
   toParams({
     key: iCapture,
     initialSearchMethod: 'label',
-    initialSearch: summary.searchTerm,
+    initialSearch: omitNonVintage(summary.searchTerm),
     initialSearchResults: JSON.stringify({ Results: data, Summary: summary }),
     identifiedVintage: summary.vintage,
     iCapture,
