@@ -56,8 +56,9 @@ function useUploadLabel(iWine: number, onAdded: (labelId: number) => void) {
     } catch (error) {
       console.warn('Label not added', describeError(error));
       sendSaveError(messages.notAdded);
+      // Not after a success: until the camera has closed, another press would publish the photo again.
+      setIsUploading(false);
     }
-    setIsUploading(false);
   };
   return { isUploading, upload };
 }

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, Stack, useLocalSearchParams } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { Text } from 'react-native';
@@ -72,6 +72,19 @@ describe('a label', () => {
     expect(app.getPathnameWithParams()).toBe('/wine/winePhotoGallery?iWine=5&vintage=2015&initialLabelId=51');
     act(() => router.back());
     expect(app.getPathname()).toBe('/home');
+  });
+
+  it('is published once, even if "Confirm" is pressed again before the camera closes', async () => {
+    await open('/home', '/addWineImageCamera?iWine=5');
+    await press(screen.getByLabelText('select from your photos'));
+    const confirm = screen.getByText('Confirm');
+    fireEvent.press(confirm);
+    // The camera closes once it is focused again.
+    act(() => router.push('/reportAnIssue'));
+    await flushTimers();
+    fireEvent.press(confirm);
+    await flushTimers();
+    expect(requests.filter(({ request }) => request === UPLOAD)).toHaveLength(1);
   });
 
   it('can be added to a wine that failed to load', async () => {
