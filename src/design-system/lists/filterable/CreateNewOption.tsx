@@ -32,5 +32,5 @@ export function CreateNewOption({ text, onPress }: CreateNewOptionProps) {
 
 const getStyles = themed(({ spacing }) => ({
   row: { justifyContent: 'flex-start', paddingHorizontal: spacing.large },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, minWidth: 0 },
 }));
