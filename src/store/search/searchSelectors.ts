@@ -5,6 +5,7 @@ import type { AutocompleteSuggestion } from '@/api/records/search';
 import type { RootState } from '@/store/store';
 import { decodeHtmlEntities } from '@/utils/texts/htmlEntities';
 
+import { findFamily } from './model/findFamily';
 import { capturesAdapter, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
 
 const select =
@@ -46,8 +47,7 @@ export const {
   selectById: selectSearchById,
 } = resultsAdapter.getSelectors(select('Results'));
 
-export const selectFoundWine = (state: RootState, iWine: number) =>
-  selectSearchResults(state).find(({ Vintages }) => Vintages.some((vintage) => vintage.iWine === iWine));
+export const selectFoundWine = (state: RootState, iWine: number) => findFamily(selectSearchResults(state), iWine);
 
 /** All loaded photos, newest first. */
 export const { selectAll: selectLabelSearchData } = capturesAdapter.getSelectors(select('labelCaptures'));

@@ -11,6 +11,7 @@ import type {
 import { NO_LABEL_MATCH, SearchMethod } from '@/constants/search';
 
 import { recordCapture, reduceCaptures, removeCaptures } from './labelCaptures';
+import { findFamily } from './model/findFamily';
 import { getLabelImageSearchString, getLabelQuery } from './model/labelText';
 import { endFlow, initialState, resultsAdapter, type SearchFilters, type SearchState } from './searchState';
 import { searchImageThunk, searchWineThunk } from './searchThunks';
@@ -180,8 +181,7 @@ export const searchSlice = createSlice({
       { Results },
       { payload: { of, vintage } }: PayloadAction<{ of: number; vintage: WineSearchResult['Vintages'][number] }>,
     ) {
-      const families = Object.values(Results.entities);
-      const vintages = families.find(({ Vintages }) => Vintages.some(({ iWine }) => iWine === of))?.Vintages;
+      const vintages = findFamily(Object.values(Results.entities), of)?.Vintages;
       if (!vintages?.some(({ iWine }) => iWine === vintage.iWine)) vintages?.push(vintage);
     },
     resetFilters(state) {

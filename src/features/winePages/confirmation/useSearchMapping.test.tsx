@@ -6,14 +6,21 @@ import { mockApi } from '@/api/testing/mockApi';
 import { wrapWith } from '@/design-system/testing/renderWith';
 import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
+import { setLabelSearch } from '@/store/collection/cellarSlice';
 import type { SnackbarMessage } from '@/store/messages/snackbarSlice';
 import { selectSnackbarIdToDismiss, setMostRecentTab } from '@/store/preferences/preferencesSlice';
-import { clearResults, setiCapture, setSearchFromFailedQVBarcodeScan } from '@/store/search/searchSlice';
+import {
+  clearResults,
+  setiCapture,
+  setSearchFromCollectionBarcodeScan,
+  setSearchFromFailedQVBarcodeScan,
+} from '@/store/search/searchSlice';
 import { appStore } from '@/store/testing/appStore';
 
 import { useSearchMapping } from './useSearchMapping';
 
 const REPORT_BARCODE = 'post /wines/7/upc/0077';
+const REPORT_PHOTO = 'post /images/wine/add-label-search-match';
 
 function Details() {
   useSearchMapping({ iWine: 7, UPCCodes: [{ UPCCode: '88', Flagged: false }] });
@@ -28,8 +35,13 @@ const flow = () => {
   return barcode ?? iCapture;
 };
 
+const found = [{ iMasterFamily: 1, Wine: 'Quill', Vintages: [{ iWine: 7, Vintage: 2005 }] }];
+
+const searchOwn = (data: typeof found) => setLabelSearch({ iCapture: 3, captureUrl: '', summary: {}, data });
+
 /** Opens the wine from a list, and returns the question. */
-async function openWine() {
+async function openWine(Results = found) {
+  appStore.dispatch(setSearchFromCollectionBarcodeScan({ Results, Summary: { searchTerm: '' } }));
   renderRouter(
     {
       _layout: () => <Stack />,
@@ -114,12 +126,8 @@ it('dismisses the question when the member goes back, and asks again when the wi
 it.each([
   ['a barcode that the wine has', '(search)', () => setSearchFromFailedQVBarcodeScan('00088'), []],
   ['a wine from another tab', '(collection)', () => setSearchFromFailedQVBarcodeScan('0077'), []],
-  [
-    'a label photo',
-    '(search)',
-    () => setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '' }),
-    ['post /images/wine/add-label-search-match'],
-  ],
+  ['a label photo', '(search)', () => setiCapture({ iCapture: 3, ImageUrl: '', UploadDate: '' }), [REPORT_PHOTO]],
+  ['a label photo in the collection', '(collection)', () => searchOwn(found), [REPORT_PHOTO]],
 ])('sends only the necessary requests for %s', async (_, tab, begin, expected) => {
   appStore.dispatch(setMostRecentTab(tab));
   appStore.dispatch(begin());
@@ -127,3 +135,12 @@ it.each([
   await flushTimers();
   expect(sent()).toEqual(expected);
 });
+
+it.each(['(search)', '(collection)'])(
+  "doesn't ask about a wine that the search in %s hasn't found, such as one from a link",
+  async (tab) => {
+    appStore.dispatch(setMostRecentTab(tab));
+    appStore.dispatch(searchOwn([]));
+    expect(await openWine([])).toBeUndefined();
+  },
+);

@@ -10,8 +10,9 @@ import { generateUUID } from '@/platform/uuid';
 import { selectLabelSearchResult } from '@/store/collection/cellarSelectors';
 import { resetLabelSearchResult } from '@/store/collection/cellarSlice';
 import { selectMostRecentTab, setSnackbarIdToDismiss } from '@/store/preferences/preferencesSlice';
+import { findFamily } from '@/store/search/model/findFamily';
 import { isBarcodeAssociatedWithWine } from '@/store/search/model/isBarcodeAssociatedWithWine';
-import { selectBarcode, selectiCapture } from '@/store/search/searchSelectors';
+import { selectBarcode, selectFoundWine, selectiCapture } from '@/store/search/searchSelectors';
 import { resetSearchFlow } from '@/store/search/searchSlice';
 import { addLabelSearchMatchThunk } from '@/store/search/searchThunks';
 import { store } from '@/store/store';
@@ -26,13 +27,13 @@ type Search = {
   screen: Route;
 };
 
-/** The searches by code or photo that the member may have opened the wine from. */
+/** The searches by code or photo that have found the wine. Links and members' pages open others above a search. */
 function getSearches({ iWine, UPCCodes }: Pick<Wine, 'iWine' | 'UPCCodes'>): Search[] {
   const state = store.getState();
   const tab = selectMostRecentTab(state);
   const barcode = selectBarcode(state);
   const iCapture = selectiCapture(state);
-  const ownCapture = selectLabelSearchResult(state)?.iCapture;
+  const ownSearch = selectLabelSearchResult(state);
 
   const reportBarcode = (code: string) => {
     if (!isBarcodeAssociatedWithWine(code, UPCCodes)) mapUpcToWine(iWine, code).catch(() => {});
@@ -41,14 +42,14 @@ function getSearches({ iWine, UPCCodes }: Pick<Wine, 'iWine' | 'UPCCodes'>): Sea
   const inSearch = { end: () => void store.dispatch(resetSearchFlow()), screen: ROUTES.SEARCH_SCREEN };
   const inCollection = { end: () => void store.dispatch(resetLabelSearchResult()), screen: ROUTES.CELLAR_SCOPE };
 
-  if (tab === ROUTES.SEARCH_STACK) {
+  if (tab === ROUTES.SEARCH_STACK && selectFoundWine(state, iWine)) {
     return [
       ...(barcode ? [{ ...inSearch, reportMatch: () => reportBarcode(barcode) }] : []),
       ...(iCapture ? [{ ...inSearch, reportMatch: () => reportPhoto(iCapture) }] : []),
     ];
   }
-  return tab === ROUTES.CELLAR_STACK && ownCapture
-    ? [{ ...inCollection, reportMatch: () => reportPhoto(ownCapture) }]
+  return tab === ROUTES.CELLAR_STACK && ownSearch && findFamily(ownSearch.data, iWine)
+    ? [{ ...inCollection, reportMatch: () => reportPhoto(ownSearch.iCapture) }]
     : [];
 }
 
