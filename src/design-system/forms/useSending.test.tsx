@@ -1,6 +1,8 @@
-import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit/function/noop';
 import { router } from 'expo-router';
+import { Activity } from 'react';
+import { Text } from 'react-native';
 
 import { apiClient, provideSession } from '@/api/client/apiClient';
 import { checkResponse } from '@/api/client/handleResponse';
@@ -106,4 +108,26 @@ it('is still sending a form that is reopened, even if the member has signed in a
   unmount();
   provideSession(() => ({ id: 'next', accessToken: undefined }));
   expect(open().result.current.status).toBe('sending');
+});
+
+it('closes a form that is reopened just as its request ends', async () => {
+  const draft = { textId: 'ending', keepId: noop, discard: noop };
+  const wrapper = wrapWith(startSlices({ preferences: preferencesSlice.reducer }));
+  const leave = jest.fn();
+  const { result, unmount } = renderHook(() => useSending({ draft, leave }), { wrapper });
+  let respond = noop;
+  act(() => void result.current.send({ request: () => new Promise<void>((resolve) => (respond = resolve)) }));
+  unmount();
+
+  const Form = () => <Text>{useSending({ draft, leave }).status}</Text>;
+  // While hidden, it is rendered, but its effects wait.
+  const show = (mode: 'hidden' | 'visible') => (
+    <Activity mode={mode}>
+      <Form />
+    </Activity>
+  );
+  render(show('hidden'), { wrapper });
+  await act(async () => respond());
+  await act(async () => screen.rerender(show('visible')));
+  expect(leave).toHaveBeenCalledTimes(1);
 });

@@ -39,7 +39,9 @@ export function useSending<Result = unknown>({ draft, leave }: SendingForm<Resul
   const ownId = useId();
   const id = draft?.textId ?? ownId;
   const getSettled = () => mayBeSaved(id) || 'idle';
-  const [status, setStatus] = useState<SendingStatus>(() => (inFlight.has(id) ? 'sending' : getSettled()));
+  // Kept, because it may end before the effect below: React handles responses while it renders a form.
+  const [earlier] = useState(() => inFlight.get(id));
+  const [status, setStatus] = useState<SendingStatus>(() => (earlier ? 'sending' : getSettled()));
 
   const follow = (sending: Promise<unknown>) =>
     sending.then(
@@ -50,7 +52,6 @@ export function useSending<Result = unknown>({ draft, leave }: SendingForm<Resul
       () => setStatus(getSettled()),
     );
   const followEarlier = useEffectEvent(() => {
-    const earlier = inFlight.get(id);
     if (earlier) void follow(earlier);
   });
   useEffect(() => followEarlier(), []);
