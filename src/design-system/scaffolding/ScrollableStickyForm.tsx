@@ -42,6 +42,8 @@ type ScrollableStickyFormProps = Omit<ScrollViewProps, 'children'> & {
   onSubmit?: (event: GestureResponderEvent) => void;
   buttonText?: string;
   submitting?: boolean;
+  /** Shows the button as busy. Unlike `submitting`, this doesn't disable the content. */
+  loading?: boolean;
   /** Of the form's request. Locks the content while only a retry can find out whether it was saved. */
   status?: SendingStatus;
   disabled?: boolean;
@@ -64,6 +66,7 @@ export function ScrollableStickyForm({
   onSubmit,
   buttonText,
   submitting = false,
+  loading = false,
   status = 'idle',
   disabled = false,
   footerButtonIcon,
@@ -82,7 +85,7 @@ export function ScrollableStickyForm({
   const screenName = useAppPathName();
   const { formatMessage } = useIntl();
   const label = buttonText ?? formatMessage(messages.submit);
-  const isLoading = submitting || isBusy(status);
+  const isSubmitting = submitting || isBusy(status);
   const isLocked = status === 'unclear';
 
   const submit = (event: GestureResponderEvent) => {
@@ -110,7 +113,7 @@ export function ScrollableStickyForm({
           disabled={disabled}
           icon={footerButtonIcon}
           label={label}
-          loading={isLoading}
+          loading={loading || isSubmitting}
           onPress={submit}
           style={[styles.submit, submitButtonStyle]}
           testID={testStickyFormSubmitButton}
@@ -138,7 +141,7 @@ export function ScrollableStickyForm({
       renderMiddle={() => children}
       scrollViewContentStyle={scrollViewContentStyle}
       scrollViewProps={scrollViewProps}
-      submitting={isLoading || isLocked}
+      submitting={isSubmitting || isLocked}
       testID={testID}
     />
   );

@@ -96,6 +96,7 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
       containerButtonStyle={styles.buttons}
       buttonText={isEditing ? formatMessage(formMessages.save) : actionText}
       disabled={isEditing && !edit.satisfiesRules}
+      loading={edit.isLoading}
       onScroll={handleScroll}
       onSubmit={isEditing ? edit.submit : act}
       scrollEventThrottle={16}
@@ -113,7 +114,6 @@ function BottleDetails({ wineId, bottleIds, opened }: BottlesOfScreen) {
             }
       }
       status={sending}
-      submitting={edit.isLoading}
       // Without fields, the scroll view itself must be focusable for the keyboard to scroll it.
       tabIndex={isEditing ? undefined : 0}
     >

@@ -87,10 +87,10 @@ function EditBottlesForm({ wineId, bottles: opened }: BottlesOfForm) {
     <ScrollableStickyForm
       buttonText={formatMessage(messages.save)}
       disabled={!edit.satisfiesRules}
+      loading={edit.isLoading}
       onSubmit={edit.submit}
       scrollViewContentStyle={formStyles.screenContainer}
       status={edit.sending}
-      submitting={edit.isLoading}
       testID={testEditBottlesScreen}
     >
       <View style={formStyles.formContainer}>

@@ -242,6 +242,17 @@ it('edits the details in place', async () => {
   await waitFor(() => expect(appStore.getState().mycellar.bottles.entities[5]).toMatchObject({ iPurchase: 2 }));
 });
 
+it('keeps what the member chooses while the bottle loads', async () => {
+  const rows = [createRow(lastId++, { BottleState: PENDING, StoreName: 'Corkwell' })];
+  const getSent = await open(BottleDetailsRedesign, rows);
+  fireEvent.press(screen.getByText('Edit...'));
+  expect(screen.getByTestId(testStickyFormSubmitButton)).toBeBusy();
+  await choose('Store', 'Harbour');
+  await waitFor(() => expect(screen.getByTestId(testStickyFormSubmitButton)).not.toBeBusy());
+  save();
+  await waitFor(() => expect(getSent()[0]?.[1]).toMatchObject({ storeName: 'Harbour' }));
+});
+
 it('reopens the form with the current values of the bottles, not with those of the last edit', async () => {
   // The service keeps returning the former `StoreName`, as after a change elsewhere.
   const rows = [createRow(9, { BottleState: PENDING, StoreName: 'Corkwell' })];
