@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
@@ -82,6 +82,12 @@ export function AcceptDeliveryForm({ bottleIds, wineId }: AcceptDeliveryFormProp
   });
 
   const { status, send } = useSending({ leave: goBack });
+
+  const { ids: pending } = useSelectableBottles(iBottles, BottleState.PENDING);
+  useEffect(() => {
+    // An earlier form, left while it was being sent, has accepted the others: they would be moved from their place.
+    if (status === 'idle' && pending.length < iBottles.length) form.setValue('iBottles', pending);
+  });
 
   const accept = ({ bottleNote = ownNote, ...values }: DeliveryFormValues) => {
     setAccepted(opened);

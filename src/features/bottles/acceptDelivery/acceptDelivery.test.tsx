@@ -14,6 +14,7 @@ import {
 import { goBack, openedScreen } from '@/navigation/testing/expoRouter';
 import { chooseInSheet } from '@/design-system/testing/selectSheet';
 import { renderWith } from '@/design-system/testing/renderWith';
+import { updateBottlesThunk } from '@/store/collection/bottleThunks';
 import { fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import { appStore } from '@/store/testing/appStore';
 
@@ -88,6 +89,14 @@ it('accepts the bottles that are still pending once the date is valid, and can r
   expect(readBodies()).toEqual([body, body, { ...body, bottleNote: 'Under the stairs' }]);
   expect(messages).toContain('You accepted delivery of 2 bottles.');
   expect(appStore.getState().mycellar.bottles.entities[1]).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
+});
+
+it('leaves out bottles that an earlier form has accepted meanwhile', async () => {
+  const readBodies = await open('1,2');
+  const accepted = { inventory: [1], location: 'Cellar', deliveryState: 'delivered' as const };
+  await act(() => appStore.dispatch(updateBottlesThunk(accepted)));
+  press();
+  await waitFor(() => expect(readBodies()).toEqual([accepted, expect.objectContaining({ inventory: [2] })]));
 });
 
 it('disables the button while no bottles are selected', async () => {
