@@ -1,6 +1,7 @@
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { Screen } from '@/analytics/Screen';
 import { fetchBottle } from '@/api/bottles';
+import type { RequestError } from '@/api/client/handleResponse';
 import { ACTIONS, CAMERA_TYPE, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { SearchMethod } from '@/constants/search';
@@ -9,10 +10,11 @@ import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { oneOf, optional, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { selectBottles } from '@/store/collection/cellarSelectors';
 import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
 import { selectDefaultSearchCameraMode } from '@/store/preferences/preferencesSlice';
 import { searchImageThunk, searchWineThunk } from '@/store/search/searchThunks';
-import { useAppDispatch, useAppSelector } from '@/store/store';
+import { store, useAppDispatch, useAppSelector } from '@/store/store';
 import { fetchWineByIdThunk } from '@/store/wines/wineThunks';
 import { postSanitizeFullText } from '@/utils/texts/postSanitizeFullText';
 import {
@@ -66,6 +68,14 @@ function useLookUp() {
   };
 }
 
+/** What the collection knows of the service's own codes, which is enough to find the member's bottles. */
+function describeOwnWine({ wineId, bottleId }: ScannedCodeResult) {
+  const own = selectBottles(store.getState()).find(({ iWine, iBottle }) => iWine === wineId || iBottle === bottleId);
+  if (!own) return undefined;
+  const { iWine, wine, vintage } = own;
+  return describeScannedWine({ iWine, Wine: wine, Vintage: vintage, Vintages: [] }, bottleId || undefined);
+}
+
 function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeScanned'] {
   const { track } = useMixpanel();
   const returnResult = useReturnResult(flow);
@@ -84,7 +94,12 @@ function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeS
       cameraType: isUltraWide ? CAMERA_TYPE.DEVICE : CAMERA_TYPE.STANDARD,
       barcodeType: codeType,
     });
-    const result = await lookUp(code);
+    const result = await lookUp(code).catch((error: RequestError) => {
+      // Without a response: cellars often have no reception.
+      const own = !error.status && !ACTION_SEARCH_FLOWS[flow].searchesAllWines && describeOwnWine(code);
+      if (own) return own;
+      throw error;
+    });
     if (result) return returnResult(result);
     showOutsideCodeNotice(text);
     return 'unsupported';

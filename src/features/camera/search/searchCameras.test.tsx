@@ -11,7 +11,7 @@ import { flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { sendCodes } from '@/platform/camera/index.web';
 import { photoLibrary } from '@/platform/photoLibrary';
-import { cellarBarcodeSearchThunk } from '@/store/collection/cellarThunks';
+import { cellarBarcodeSearchThunk, fetchBottlesThunk } from '@/store/collection/cellarThunks';
 import {
   selectBarcodeSearchResult,
   selectLabelSearchResult,
@@ -241,6 +241,17 @@ describe('the camera of the action searches', () => {
     mockApi(respondToAll);
     await scan('W7_1', 'code128');
     expect(getOpened()).toHaveLength(1);
+  });
+
+  it("finds the member's own bottles by their codes without a response", async () => {
+    const rows = [{ iBottle: 10001, iWine: 7, Wine: 'Quill', Vintage: 2015, BottleState: 1 }];
+    mockApi(() => ({ status: 200, body: { Results: rows } }));
+    await appStore.dispatch(fetchBottlesThunk());
+    mockApi(() => ({}));
+    await openInBarcodeMode(ActionSearchCamera);
+    await scan('0000010001', 'code39');
+    const result = expect.objectContaining({ initialSearch: 'Quill', upcSearchiWines: '7', iBottle: '10001' });
+    expect(getOpened()).toEqual([[ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, result, 'dismissTo']]);
   });
 
   it('keeps the photo for a retry, and the mode for the next camera', async () => {
