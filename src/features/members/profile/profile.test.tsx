@@ -88,6 +88,16 @@ it.each([
   expect(openRoute.mock.calls).toEqual(wall ? [] : opened);
 });
 
+it('closes the cellar for friends as soon as the friendship ends', async () => {
+  await connectToService();
+  await openMember(103);
+  expect(isShown(FRIENDS)).toBe(false);
+  await act(async () => fireEvent.press(screen.getAllByText('Friends')[0]!));
+  await press('Unfriend user');
+  await press('Continue');
+  await waitFor(() => expect(isShown(FRIENDS)).toBe(true));
+});
+
 it('shows the notice of a pending friend request above that of a blocked account', async () => {
   const { member } = await connectToService();
   await member.send('POST', '/social/ignore', { iUser: 108 });

@@ -19,6 +19,7 @@ export function useFollowActions(options?: ConnectionOptions) {
 
   const handleFollow = (userId: number, name: string, profilePhotoUrl?: string | null) =>
     change({
+      userId,
       name,
       run: () => dispatch(followUserThunk({ userId, name, profilePhotoUrl })).unwrap(),
       succeeded: messages.followed,
@@ -28,6 +29,7 @@ export function useFollowActions(options?: ConnectionOptions) {
 
   const handleUnfollow = (userId: number, name: string) =>
     change({
+      userId,
       name,
       run: () => dispatch(unfollowUserThunk({ userId })).unwrap(),
       succeeded: messages.unfollowed,

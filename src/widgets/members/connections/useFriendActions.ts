@@ -37,6 +37,7 @@ export function useFriendActions(options?: ConnectionOptions) {
   const handleFriend = (userId: number, name: string) => {
     const isAccepting = Boolean(selectPendingFriendById(store.getState(), userId));
     return change({
+      userId,
       name,
       run: () => dispatch(friendUserThunk({ userId })).unwrap(),
       succeeded: isAccepting ? messages.accepted : messages.requested,
@@ -51,6 +52,7 @@ export function useFriendActions(options?: ConnectionOptions) {
       question,
       () =>
         change({
+          userId,
           name,
           run: () => dispatch(unfriendUserThunk({ userId })).unwrap(),
           succeeded: messages.unfriended,

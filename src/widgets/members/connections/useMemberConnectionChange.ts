@@ -4,7 +4,9 @@ import { useIntl, type MessageDescriptor } from 'react-intl';
 import type { AnalyticsMeta } from '@/analytics/AnalyticsMeta';
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { CATEGORIES, ENTITY } from '@/constants/analytics';
+import { fetchUserProfileThunk } from '@/store/members/connectionThunks';
 import { useSnackbar } from '@/store/messages/useSnackbar';
+import { useAppDispatch } from '@/store/store';
 
 export type ConnectionOptions = {
   /** Read and added to the event once a change has succeeded. */
@@ -12,7 +14,8 @@ export type ConnectionOptions = {
 };
 
 type ConnectionChange = {
-  /** Of the other member. */
+  /** The other member. */
+  userId: number;
   name: string;
   run: () => Promise<unknown>;
   succeeded: MessageDescriptor;
@@ -25,10 +28,11 @@ export function useMemberConnectionChange({ analyticsMeta }: ConnectionOptions =
   const { formatMessage } = useIntl();
   const { track } = useMixpanel();
   const { sendSaveError, sendOutcome } = useSnackbar();
+  const dispatch = useAppDispatch();
   const [isLoading, setIsLoading] = useState(false);
 
   /** Never rejects; resolves to whether the change succeeded. */
-  const change = async ({ name, run, succeeded, failed, event }: ConnectionChange): Promise<boolean> => {
+  const change = async ({ userId, name, run, succeeded, failed, event }: ConnectionChange): Promise<boolean> => {
     setIsLoading(true);
     try {
       await run();
@@ -38,6 +42,8 @@ export function useMemberConnectionChange({ analyticsMeta }: ConnectionOptions =
     } finally {
       setIsLoading(false);
     }
+    // What members show of themselves depends on the connection, which the other member may have changed, too.
+    void dispatch(fetchUserProfileThunk(userId));
     if (event) {
       track(event.name, {
         category: CATEGORIES.SOCIAL,

@@ -26,6 +26,7 @@ export function useMuteUserActions() {
   const handleMute = (userId: number, name: string) =>
     confirm(question, () =>
       change({
+        userId,
         name,
         run: () => dispatch(muteUserThunk({ userId })).unwrap(),
         succeeded: messages.muted,
@@ -35,6 +36,7 @@ export function useMuteUserActions() {
 
   const handleUnmute = (userId: number, name: string) =>
     change({
+      userId,
       name,
       run: () => dispatch(unmuteUserThunk({ userId })).unwrap(),
       succeeded: messages.unmuted,
