@@ -1,7 +1,6 @@
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { Screen } from '@/analytics/Screen';
 import { fetchBottle } from '@/api/bottles';
-import type { RequestError } from '@/api/client/handleResponse';
 import { ACTIONS, CAMERA_TYPE, CATEGORIES, ENTITY, EVENTS, VARIANT } from '@/constants/analytics';
 import { ROUTES } from '@/constants/routes';
 import { SearchMethod } from '@/constants/search';
@@ -10,8 +9,10 @@ import { useRunWhenFocused } from '@/navigation/currentRoute/useRunWhenFocused';
 import { useOpenRoute } from '@/navigation/opening/openRoute';
 import { oneOf, optional, withDefault } from '@/navigation/routeParams/rules';
 import { withRouteParams } from '@/navigation/routeParams/withRouteParams';
+import { generateUUID } from '@/platform/uuid';
 import { selectBottles } from '@/store/collection/cellarSelectors';
 import { cellarScopeSearchImageThunk } from '@/store/collection/cellarThunks';
+import { fuzzySearchCellar } from '@/store/collection/model/search/fuzzySearchCellar';
 import { selectDefaultSearchCameraMode } from '@/store/preferences/preferencesSlice';
 import { searchImageThunk, searchWineThunk } from '@/store/search/searchThunks';
 import { store, useAppDispatch, useAppSelector } from '@/store/store';
@@ -68,9 +69,15 @@ function useLookUp() {
   };
 }
 
-/** What the collection knows of the service's own codes, which is enough to find the member's bottles. */
-function describeOwnWine({ wineId, bottleId }: ScannedCodeResult) {
-  const own = selectBottles(store.getState()).find(({ iWine, iBottle }) => iWine === wineId || iBottle === bottleId);
+/** What the collection knows of a code, which is enough to find the member's bottles. */
+function describeOwnWine({ wineId, bottleId, searchQuery }: ScannedCodeResult) {
+  const bottles = selectBottles(store.getState());
+  if (searchQuery) {
+    if (!fuzzySearchCellar(bottles, searchQuery).length) return undefined;
+    // The action search lists the same wines as if the digits had been typed.
+    return { key: generateUUID(), initialSearchMethod: 'upc', initialSearch: searchQuery };
+  }
+  const own = bottles.find(({ iWine, iBottle }) => iWine === wineId || iBottle === bottleId);
   if (!own) return undefined;
   const { iWine, wine, vintage } = own;
   return describeScannedWine({ iWine, Wine: wine, Vintage: vintage, Vintages: [] }, bottleId || undefined);
@@ -94,12 +101,16 @@ function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeS
       cameraType: isUltraWide ? CAMERA_TYPE.DEVICE : CAMERA_TYPE.STANDARD,
       barcodeType: codeType,
     });
-    const result = await lookUp(code).catch((error: RequestError) => {
-      // Without a response: cellars often have no reception.
-      const own = !error.status && !ACTION_SEARCH_FLOWS[flow].searchesAllWines && describeOwnWine(code);
-      if (own) return own;
-      throw error;
-    });
+    // Cellars often have poor reception, or none. Product codes are looked up all the same, because they may belong to
+    // more vintages than the collection knows of.
+    const own = ACTION_SEARCH_FLOWS[flow].searchesAllWines ? undefined : describeOwnWine(code);
+    const result =
+      own && !code.searchQuery
+        ? own
+        : await lookUp(code).catch((error: unknown) => {
+            if (own) return own;
+            throw error;
+          });
     if (result) return returnResult(result);
     showOutsideCodeNotice(text);
     return 'unsupported';

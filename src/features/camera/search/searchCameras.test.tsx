@@ -243,15 +243,21 @@ describe('the camera of the action searches', () => {
     expect(getOpened()).toHaveLength(1);
   });
 
-  it("finds the member's own bottles by their codes without a response", async () => {
-    const rows = [{ iBottle: 10001, iWine: 7, Wine: 'Quill', Vintage: 2015, BottleState: 1 }];
+  it.each([
+    ['bottle', '0000010001', 'code39', { initialSearch: 'Quill', upcSearchiWines: '7', iBottle: '10001' }],
+    ['product', '3410000001230', 'ean13', { initialSearch: '3410000001230' }],
+  ])("finds the member's own bottles by the code of a %s without a response", async (_, text, type, expected) => {
+    const UPCInfo = JSON.stringify([{ UPCCode: '3410000001230' }]);
+    const rows = [{ iBottle: 10001, iWine: 7, Wine: 'Quill', Vintage: 2015, BottleState: 1, UPCInfo }];
     mockApi(() => ({ status: 200, body: { Results: rows } }));
     await appStore.dispatch(fetchBottlesThunk());
-    mockApi(() => ({}));
+    // On a slow connection, requests for bottles and wines would take until their timeout.
+    mockApi(({ request }) => ({ hangs: request.startsWith('get') }));
     await openInBarcodeMode(ActionSearchCamera);
-    await scan('0000010001', 'code39');
-    const result = expect.objectContaining({ initialSearch: 'Quill', upcSearchiWines: '7', iBottle: '10001' });
-    expect(getOpened()).toEqual([[ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, result, 'dismissTo']]);
+    await scan(text, type);
+    expect(getOpened()).toEqual([
+      [ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, expect.objectContaining(expected), 'dismissTo'],
+    ]);
   });
 
   it('keeps the photo for a retry, and the mode for the next camera', async () => {
