@@ -39,7 +39,7 @@ export function useSending<Result = unknown>({ draft, leave }: SendingForm<Resul
   const ownId = useId();
   const id = draft?.textId ?? ownId;
   const getSettled = () => mayBeSaved(id) || 'idle';
-  // Kept, because it may end before the effect below: React handles responses while it renders a form.
+  // May end before the effect below runs: responses are also handled while React renders a form.
   const [earlier] = useState(() => inFlight.get(id));
   const [status, setStatus] = useState<SendingStatus>(() => (earlier ? 'sending' : getSettled()));
 

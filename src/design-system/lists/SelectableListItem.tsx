@@ -89,7 +89,7 @@ const getStyles = themed(({ colors, spacing }) => ({
     paddingVertical: spacing.base,
   },
   pressed: { backgroundColor: colors.gray[200] },
-  // A long word must not push the checkmark out of the row.
+  // Browsers don't shrink a text below its longest word, which would push the checkmark out of the row.
   label: { flex: 1, minWidth: 0 },
   noMark: { width: MARK_SIZE },
 }));

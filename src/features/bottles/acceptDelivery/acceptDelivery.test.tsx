@@ -91,7 +91,7 @@ it('accepts the bottles that are still pending once the date is valid, and can r
   expect(appStore.getState().mycellar.bottles.entities[1]).toMatchObject({ bottleState: BottleState.IN_MY_CELLAR });
 });
 
-it('leaves out bottles that an earlier form has accepted meanwhile', async () => {
+it('omits bottles that an earlier form has accepted since it was opened', async () => {
   const readBodies = await open('1,2');
   const accepted = { inventory: [1], location: 'Cellar', deliveryState: 'delivered' as const };
   await act(() => appStore.dispatch(updateBottlesThunk(accepted)));

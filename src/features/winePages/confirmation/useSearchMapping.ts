@@ -27,7 +27,7 @@ type Search = {
   screen: Route;
 };
 
-/** The searches by code or photo that have found the wine. Links and members' pages open others above a search. */
+/** The searches by code or photo that have found the wine. Links and members' pages open other wines, too. */
 function getSearches({ iWine, UPCCodes }: Pick<Wine, 'iWine' | 'UPCCodes'>): Search[] {
   const state = store.getState();
   const tab = selectMostRecentTab(state);

@@ -42,7 +42,7 @@ export function useMemberConnectionChange({ analyticsMeta }: ConnectionOptions =
     } finally {
       setIsLoading(false);
     }
-    // What members show of themselves depends on the connection, which the other member may have changed, too.
+    // The profile's content depends on the connection, which the other member may have changed, too.
     void dispatch(fetchUserProfileThunk(userId));
     if (event) {
       track(event.name, {
