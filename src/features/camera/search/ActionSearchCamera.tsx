@@ -1,3 +1,5 @@
+import { withTimeout } from 'es-toolkit/promise/withTimeout';
+
 import { useMixpanel } from '@/analytics/MixpanelProvider';
 import { Screen } from '@/analytics/Screen';
 import { fetchBottle } from '@/api/bottles';
@@ -40,6 +42,9 @@ const params = {
   /** The action search that receives the result. */
   flow: withDefault(oneOf(actionSearchFlows), 'consumeBottles'),
 };
+
+/** For the service, if the collection knows the code, too: cellars often have poor reception, or none. */
+const MAX_WAIT_MS = 5000;
 
 /** Closes the camera and returns the result to the action search. */
 function useReturnResult(flow: ActionSearchFlow) {
@@ -89,6 +94,14 @@ function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeS
   const lookUp = useLookUp();
   const showOutsideCodeNotice = useOutsideCodeNotice();
 
+  const find = async (code: ScannedCodeResult) => {
+    const own = ACTION_SEARCH_FLOWS[flow].searchesAllWines ? undefined : describeOwnWine(code);
+    if (!own) return lookUp(code);
+    if (!code.searchQuery) return own;
+    // Product codes may belong to more vintages than the collection knows of.
+    return withTimeout(() => lookUp(code), MAX_WAIT_MS).catch(() => own);
+  };
+
   return async (text, codeType, isUltraWide) => {
     const code = parseScannedBarcode(text, codeType);
     track(EVENTS.SUBMIT_SEARCH, {
@@ -101,16 +114,7 @@ function useCodeSearch(flow: ActionSearchFlow): SearchCameraHandlers['onBarcodeS
       cameraType: isUltraWide ? CAMERA_TYPE.DEVICE : CAMERA_TYPE.STANDARD,
       barcodeType: codeType,
     });
-    // Cellars often have poor reception, or none. Product codes are looked up all the same, because they may belong to
-    // more vintages than the collection knows of.
-    const own = ACTION_SEARCH_FLOWS[flow].searchesAllWines ? undefined : describeOwnWine(code);
-    const result =
-      own && !code.searchQuery
-        ? own
-        : await lookUp(code).catch((error: unknown) => {
-            if (own) return own;
-            throw error;
-          });
+    const result = await find(code);
     if (result) return returnResult(result);
     showOutsideCodeNotice(text);
     return 'unsupported';

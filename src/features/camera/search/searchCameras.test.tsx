@@ -7,7 +7,7 @@ import { mockApi, type MockResponse, type SentRequest } from '@/api/testing/mock
 import { ROUTES } from '@/constants/routes';
 import { press } from '@/design-system/testing/openScreens';
 import { wrapWith } from '@/design-system/testing/renderWith';
-import { flushTimers } from '@/design-system/testing/timers';
+import { advanceTimers, flushTimers } from '@/design-system/testing/timers';
 import { openRoute } from '@/navigation/testing/openRoute';
 import { sendCodes } from '@/platform/camera/index.web';
 import { photoLibrary } from '@/platform/photoLibrary';
@@ -251,10 +251,10 @@ describe('the camera of the action searches', () => {
     const rows = [{ iBottle: 10001, iWine: 7, Wine: 'Quill', Vintage: 2015, BottleState: 1, UPCInfo }];
     mockApi(() => ({ status: 200, body: { Results: rows } }));
     await appStore.dispatch(fetchBottlesThunk());
-    // On a slow connection, requests for bottles and wines would take until their timeout.
-    mockApi(({ request }) => ({ hangs: request.startsWith('get') }));
+    mockApi(() => ({ hangs: true }));
     await openInBarcodeMode(ActionSearchCamera);
     await scan(text, type);
+    await advanceTimers(5000);
     expect(getOpened()).toEqual([
       [ROUTES.CONSUME_BOTTLES_ACTION_SEARCH, expect.objectContaining(expected), 'dismissTo'],
     ]);
